@@ -83,15 +83,14 @@ public sealed class ColiseumScreenTests : HubTest
     }
 
     [Fact]
-    public void The_party_that_fought_last_stands_ready_after_a_restart()
+    public void A_restart_forgets_the_party()
     {
         OpenOpponents();
-        List<string> party = [.. Coliseums.GetCurrentPartyIds()];
+        Assert.Equal(3, Coliseums.GetCurrentPartyIds().Count);
         SignIn();
         EnterHub();
         OpenSeason();
-        Assert.Equal(party, Coliseums.GetCurrentPartyIds());
-        Assert.Equal(3, party.Count);
+        Assert.Empty(Coliseums.GetCurrentPartyIds());
     }
 
     [Fact]

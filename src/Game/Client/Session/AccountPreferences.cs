@@ -14,7 +14,6 @@ internal static class AccountPreferences
     [
         Const.PLAYER_EXTRA_PARTIES_KEY,
         Const.SELECTED_PARTY_KEY,
-        Const.COLISEUM_PARTY_KEY,
         Const.SIEGE_SEASON_KEY,
         Const.SIEGE_LEFT_KEY,
         Const.PLAYER_PREFS_NEWS_KEY,

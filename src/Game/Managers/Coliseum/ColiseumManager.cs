@@ -3,12 +3,11 @@ using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Events;
 using Brask.Pellam.Services;
-using Engine;
 using static Brask.Events.GameEventsConstants;
 
 namespace Brask.Sarvik.Managers;
 
-/// <summary>The coliseum seasons, the player's progress in each, and a party for each. The device keeps the one that fought last.</summary>
+/// <summary>The coliseum seasons, the player's progress in each, and a party for each that is kept in memory only.</summary>
 public sealed class ColiseumManager : RestingPartyManager, IDisposable
 {
     private readonly Dictionary<string, Coliseum> _coliseumsDict = [];
@@ -46,8 +45,6 @@ public sealed class ColiseumManager : RestingPartyManager, IDisposable
         () => Service.FindOpponents(cId, mIds),
         reply =>
         {
-            Prefs.SetText(Const.COLISEUM_PARTY_KEY, string.Join(' ', [cId, .. mIds]));
-            Prefs.Save();
             StoreProgress(reply.Coliseum);
             UserColiseum.MercStats = reply.MercStats;
         },
@@ -81,8 +78,7 @@ public sealed class ColiseumManager : RestingPartyManager, IDisposable
     public void SetCurrentColiseum(string colId)
     {
         CurrentColiseumId = colId;
-        if (!ColiseumPartyIds.ContainsKey(colId))
-            ColiseumPartyIds[colId] = FindLastParty(colId);
+        ColiseumPartyIds.TryAdd(colId, []);
     }
 
     public string GetCurrentColiseumId() => CurrentColiseumId;
@@ -124,11 +120,6 @@ public sealed class ColiseumManager : RestingPartyManager, IDisposable
 
     protected override int GetHelpBonus(string evoId) =>
         ServiceLocator.Require<IGamedataProvider>().Gamedata?.ColiseumSettings.FindByPK(evoId)?.HelpBonus ?? 0;
-
-    /// <returns>Empty in a new season, which may admit others.</returns>
-    private static List<string> FindLastParty(string colId) => Prefs.GetText(Const.COLISEUM_PARTY_KEY).Split(' ') is [var season, .. var party] && season == colId
-        ? [.. party.Where(id => ServiceLocator.Require<MercenaryManager>().GetUserMercenaryById(id) != null)]
-        : [];
 
     private void Request<T>(Func<Task<T?>> request, Action<T> store, Action<ResponseError?>? callback) where T : class =>
         ManagerRequests.Change(Answers, request, null, store, (error, _) => callback?.Invoke(error));
