@@ -34,7 +34,7 @@ public sealed class ChosenPartyTests : HubTest
     }
 
     [Fact]
-    public void It_also_besieges_and_is_still_chosen_after_a_restart()
+    public void It_also_besieges_until_the_game_restarts()
     {
         SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.CastleSiege);
         UntilFront<SiegeMainTabsController>();
@@ -52,11 +52,6 @@ public sealed class ChosenPartyTests : HubTest
 
         // Once the game is closed while it still loads.
         new PartyManager().UpdateServerParties();
-        SignIn();
-        Assert.Equal(chosen, Parties.GetCurrentParty(includeEmpty: false).Select(hero => hero!.ID));
-
-        // Another device sells them.
-        Arrange(player => chosen.ForEach(id => player.Heroes.Remove(player.GetHero(id!))));
         SignIn();
         Assert.Equal(MainParty, Parties.GetCurrentParty(includeEmpty: true).Select(hero => hero?.ID));
     }

@@ -13,7 +13,6 @@ internal static class AccountPreferences
     private static readonly string[] keys =
     [
         Const.PLAYER_EXTRA_PARTIES_KEY,
-        Const.SELECTED_PARTY_KEY,
         Const.SIEGE_SEASON_KEY,
         Const.SIEGE_LEFT_KEY,
         Const.PLAYER_PREFS_NEWS_KEY,

@@ -8,7 +8,7 @@ using Engine;
 
 namespace Brask.Sarvik.Managers;
 
-// Loading and saving: the main party on the server, the extra parties and the player's choice in the preferences.
+// Loading and saving: the main party on the server, the extra parties in the preferences.
 public sealed partial class PartyManager
 {
     /// <summary>Parties are separated by ",", their slots by ":".</summary>
@@ -24,15 +24,11 @@ public sealed partial class PartyManager
     public void UpdateParties(UserParties userParties)
     {
         SaveExtraParties();
-        bool isFirst = UserParties == null;
         UserParties ??= userParties;
         var previous = Heroes.GetUserMercenariesById(Parties.ElementAtOrDefault(selectedParty)?.MercenaryIds ?? []);
         UserParties.CopyUserParties(userParties);
         OnPartiesUpdate?.Invoke(userParties);
         Parties.AddRange(LoadExtraParties());
-        // Another device may have sold its heroes.
-        if (isFirst && Prefs.GetInt(Const.SELECTED_PARTY_KEY) is var chosen && HasHeroes(chosen))
-            selectedParty = chosen;
         Announce(previous, FindSelectedParty()?.MercenaryIds ?? []);
     }
 
@@ -44,7 +40,7 @@ public sealed partial class PartyManager
     public void UpdateServerParties(Action<ResponseError?>? callback = null)
     {
         SaveExtraParties();
-        SaveSelectedParty();
+        LeaveEmptyParty();
         if (UserParties is { HasChangedMain: true } held)
             SaveMainParty(held, callback);
         else
@@ -100,21 +96,17 @@ public sealed partial class PartyManager
     }
 
     /// <summary>An empty party can't fight. Then it is again the one that was chosen before, or the main party.</summary>
-    private void SaveSelectedParty()
+    private void LeaveEmptyParty()
     {
         // The game is closed before it has loaded the parties.
         if (Parties.Count == 0)
             return;
-        int[] choices = [selectedParty, Prefs.GetInt(Const.SELECTED_PARTY_KEY)];
-        int kept = choices.FirstOrDefault(HasHeroes, MAIN_PARTY_INDEX);
-        if (kept != selectedParty)
-        {
-            selectedParty = kept;
-            GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_PARTY_UPDATED);
-        }
-
-        Prefs.SetInt(Const.SELECTED_PARTY_KEY, kept);
-        Prefs.Save();
+        int[] choices = [selectedParty, lastFullParty];
+        lastFullParty = choices.FirstOrDefault(HasHeroes, MAIN_PARTY_INDEX);
+        if (lastFullParty == selectedParty)
+            return;
+        selectedParty = lastFullParty;
+        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_PARTY_UPDATED);
     }
 
     private bool HasHeroes(int party) => Parties.ElementAtOrDefault(party)?.MercenaryIds.Exists(Heroes.HasMercenary) == true;

@@ -7,13 +7,14 @@ namespace Brask.Sarvik.Managers;
 
 /// <summary>
 /// The player's parties: the main party, which the server stores, followed by the extra parties of this device.
-/// The one chosen last is the one that every page shows, and that fights.
+/// The one chosen last is the one that every page shows, and that fights. A restart forgets the choice.
 /// </summary>
 public sealed partial class PartyManager : IPartyProvider
 {
     public const int MAIN_PARTY_INDEX = 0;
 
     private int selectedParty;
+    private int lastFullParty;
 
     public event Action<UserParties>? OnPartiesUpdate;
 

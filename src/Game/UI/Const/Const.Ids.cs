@@ -7,7 +7,6 @@ public static partial class Const
     public const string PLAYER_PREFS_NEWS_KEY = "player_prefs_news_key";
     public const string PLAYER_PREFS_MUTED_USER_KEY = "MUTED_PLAYERS_KEY";
     public const string PLAYER_EXTRA_PARTIES_KEY = "USER_EXTRA_PARTIES_KEY";
-    public const string SELECTED_PARTY_KEY = "USER_SELECTED_PARTY_KEY";
     public const string SIEGE_SEASON_KEY = "siege_season_key";
     public const string SIEGE_LEFT_KEY = "siege_left_opponent";
 
