@@ -20,6 +20,7 @@ public sealed partial class CampaignManager
         return
         [
             .. levelData.RewardTalismans
+                .SkipLast(1)
                 .Where(entry => Gamedata.Talismans.FindByPK(entry.Key) != null)
                 .Select(entry => new Talisman { Gid = entry.Key, Level = 1, Evo = evo, Rarity = rarity }),
         ];
@@ -30,12 +31,13 @@ public sealed partial class CampaignManager
         rewardTalismans: null,
         [.. levels.SelectMany(GetRewardHeroes)]);
 
-    // The entry that names no hero is the chance of no drop.
+    // The last entry is the chance of no drop.
     private static IEnumerable<UserMercenary> GetRewardHeroes(ChapterLevelData level)
     {
         string evoId = FindHighestEvolution(level.RewardMercenaryEvos)?.Id ?? "evo_1";
         int rarity = GetHighestRarity(level.RewardMercenaryRarities);
         return level.RewardMercenaries
+            .SkipLast(1)
             .Where(entry => Gamedata.Mercenaries.FindByPK(entry.Key) != null)
             .Select(entry => new UserMercenary { GID = entry.Key, Level = 1, EvoId = evoId, Rarity = rarity });
     }
