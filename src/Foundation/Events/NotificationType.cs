@@ -25,5 +25,4 @@ public enum NotificationType
     PIT_OF_DESPAIR = 19,
     QUEST = 20,
     CASTLE_TALENTS_ATK = 21,
-    DAILY_CHALLENGES = 22,
 }

@@ -32,7 +32,7 @@ public sealed partial class HubMode
             ServiceLocator.Require<GiftsNewsManager>().GetGiftsAndNews(null);
         else
             ServiceLocator.Get<GiftsNewsManager>()?.GetGifts();
-        BadgeDailyRewards();
+        BadgeDailyReward();
         SwitchMapOn();
         PartyManagementMode.Unload();
         GachaMode.Unload();
@@ -79,9 +79,8 @@ public sealed partial class HubMode
     public static bool ShouldShowContextualPopup() => SettingsManager.Instance?.Settings.RateMyAppComplete.HasBeenRated() != true;
 
     /// <summary>The login flow may be cut short, or not run at all because of the tutorial, and midnight may have passed since.</summary>
-    internal static void BadgeDailyRewards()
+    internal static void BadgeDailyReward()
     {
-        ServiceLocator.Get<DailyChallengesEventManager>()?.UpdateBadges();
         if (DailyLoginController.HasClaimableReward())
             NotificationsManager.Instance.StoreNewNotification(
                 NotificationType.DAILY_REWARDS, Const.DAILY_REWARD_NOTIFICATION_KEY, Const.DAILY_REWARD_CLAIMABLE_NOTIFICATION);

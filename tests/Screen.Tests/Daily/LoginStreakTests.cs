@@ -69,21 +69,6 @@ public sealed class LoginStreakTests : HubTest
     }
 
     [Fact]
-    public void Each_evening_has_a_badge_in_the_valley_until_it_is_claimed()
-    {
-        UntilFront<HubUIController>();
-        Until(HasBadge);
-        OpenStreak();
-        PressKey(Key.Escape);
-        UntilFront<HubUIController>();
-        Until(() => !HasBadge());
-        Pass(TimeSpan.FromDays(1));
-        Until(HasBadge);
-
-        static bool HasBadge() => Scenes.Find("SideEvenings")?.FindDescendant("_Pip") is { Active: true };
-    }
-
-    [Fact]
     public void When_the_evenings_end_over_the_open_valley_its_button_leads_to_what_runs_next()
     {
         UntilFront<HubUIController>();

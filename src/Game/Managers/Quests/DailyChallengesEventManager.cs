@@ -41,7 +41,6 @@ public sealed class DailyChallengesEventManager
         if (error != null)
             LogManager.LogError("Error claiming achievements - " + error.message);
         userDailyChallengeEvent = reply?.userDailyChallengeEvent ?? userDailyChallengeEvent;
-        UpdateBadges();
         callback?.Invoke(error);
     });
 
@@ -49,23 +48,9 @@ public sealed class DailyChallengesEventManager
         userDailyChallengeEvent?.Events.GetValueOrDefault(eventId) is { } info
         && info.GetState(info.GetDay(ServiceLocator.Require<ITimeProvider>().GetUTCDateTime())) == DailyChallengeDayState.Claimed;
 
-    /// <summary>To be called at midnight too, when the next day's reward is there.</summary>
-    public void UpdateBadges()
-    {
-        NotificationsManager.Instance.RemoveAllNotifications(NotificationType.DAILY_CHALLENGES);
-        foreach (var (eventId, _) in userDailyChallengeEvent?.Events.Where(entry => IsRewardWaiting(entry.Value)) ?? [])
-            NotificationsManager.Instance.StoreNewNotification(NotificationType.DAILY_CHALLENGES, eventId, null);
-    }
-
-    /// <summary>Today may have begun since the days were fetched. The server counts it at the next request.</summary>
-    private static bool IsRewardWaiting(UserDailyChallengeEventInfo info) => info.Days.ContainsValue(DailyChallengeDayState.Completed)
-        || info.GetState(info.GetDay(ServiceLocator.Require<ITimeProvider>().GetUTCDateTime())) == DailyChallengeDayState.Incomplete;
-
     private void Store(GetDailyChallengesResponse? reply)
     {
-        if (reply == null)
-            return;
-        (dailyChallengeEvents, userDailyChallengeEvent) = (reply.dailyChallengeEvents, reply.userDailyChallengeEvent);
-        UpdateBadges();
+        if (reply != null)
+            (dailyChallengeEvents, userDailyChallengeEvent) = (reply.dailyChallengeEvents, reply.userDailyChallengeEvent);
     }
 }

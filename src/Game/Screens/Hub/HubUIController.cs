@@ -23,7 +23,7 @@ public sealed class HubUIController : SarvikWindowController
         _StorePoolController?.InitializePools();
         Listen(GameEventsConstants.ON_SHOW_MONTHLY_CALENDAR, OnShowMonthlyCalendar);
         // Midnight may have passed under the popups of the login.
-        HubMode.BadgeDailyRewards();
+        HubMode.BadgeDailyReward();
         base.OnOpen();
     }
 
@@ -54,7 +54,7 @@ public sealed class HubUIController : SarvikWindowController
     }
 
     [Handler]
-    public void OnNewDay() => HubMode.BadgeDailyRewards();
+    public void OnNewDay() => HubMode.BadgeDailyReward();
 
     [Handler]
     public void OnGachaClicked() => GachaMode.ShowGachaMode(new());
