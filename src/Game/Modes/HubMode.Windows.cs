@@ -92,7 +92,7 @@ public sealed partial class HubMode
     {
         if (config is { WindowsInfo: null, CombatModeType: CombatModeTypes.SIEGE, IsSiegeTest: true })
         {
-            SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.CastleManagement, closeAllWindows: false);
+            SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.CastleManagement);
             return;
         }
 

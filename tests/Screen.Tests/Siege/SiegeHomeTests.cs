@@ -144,12 +144,11 @@ public sealed class SiegeHomeTests : HubTest
     }
 
     [Fact]
-    public void After_a_test_of_the_defence_the_way_back_leads_through_the_castle()
+    public void After_a_test_of_the_defence_the_castle_is_open_and_its_way_back_leads_to_the_valley()
     {
         HubMode.Unload(clearWindows: true);
         HubMode.ShowHubMode(new() { CombatModeType = CombatModeTypes.SIEGE, IsSiegeTest = true });
         UntilFront<CastleOverviewWindowController>().OnBackButton();
-        UntilFront<CastleMainMenuWindowController>().OnBackButton();
         UntilFront<HubUIController>();
     }
 
