@@ -87,7 +87,8 @@ public sealed class SiegeHomeTests : HubTest
 
         SignIn();
         EnterHub();
-        OpenHome();
+        // He may lie above the siege's page from its first frame on.
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.CastleSiege);
         var waiting = UntilFront<SiegeOpponentOverviewWindowController>();
         Assert.Equal((opponent, "attack_pebbles"), (Sieges.Siege!.OpponentInfo!.Id, Sieges.EquippedTalents[0]));
         Assert.EndsWith(">100", Text("NextOpponentButton"));
@@ -113,7 +114,7 @@ public sealed class SiegeHomeTests : HubTest
 
         SignIn();
         EnterHub();
-        OpenHome();
+        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.CastleSiege);
         UntilFront<SiegeOpponentOverviewWindowController>();
         Assert.Equal(opponent, Sieges.Siege!.OpponentInfo!.Id);
     }
