@@ -29,9 +29,6 @@ public static class PartyManagementMode
 
         /// <summary>The hero's position in the collection being browsed.</summary>
         public int MercenaryIndex;
-
-        /// <summary>The page of the hero's details; null for the usual one.</summary>
-        public CharacterInfoController.TabName? Tab;
     }
 
     public const string SCENE_NAME = "sc_set_characterview_merged";
@@ -62,10 +59,6 @@ public static class PartyManagementMode
 
     public static void SetRenderGlobals(bool isSingleCharacterInfo) =>
         RenderGlobalsSelector.Instance?.SetActiveGlobals(isSingleCharacterInfo ? SINGLE_HERO_GLOBALS : SCENE_NAME, setActiveScene: true);
-
-    /// <summary>Whether the windows can be opened again without leaving the hero view.</summary>
-    public static bool Shows(TransitionWindowsInfo? windows) => _inPartyMode && windows?.windowsInfo.Exists(static window =>
-        window.config is CharacterInfoController.Config or CardCollectionController.Config or CardCollectionInfoWindow.Config or PartyManagementController.Config) == true;
 
     public static void Unload()
     {
@@ -105,14 +98,7 @@ public static class PartyManagementMode
             case ScreenName.CharacterInfo:
                 SetReturnTab(previous, CardCollectionController.TabName.Owned);
                 WindowsManager.Open<CharacterInfoController>(Const.CHARACTER_INFORMATION_SCREEN_PREFAB, UILayer.SCREEN)
-                    ?.Init(new CharacterInfoController.Config
-                    {
-                        UserMercenary = config.UserMercenary,
-                        HasSelectedTab = config.Tab != null,
-                        SelectedTab = config.Tab.GetValueOrDefault(),
-                        ModeReturn = modeReturn,
-                        PreviousWindowsState = previous,
-                    });
+                    ?.Init(new CharacterInfoController.Config { UserMercenary = config.UserMercenary, ModeReturn = modeReturn, PreviousWindowsState = previous });
                 break;
             case ScreenName.CodexInfo:
                 SetReturnTab(previous, CardCollectionController.TabName.Codex);

@@ -33,16 +33,6 @@ public static class TransitionWindowsHelper
         return windows;
     }
 
-    /// <returns>The way back to what is open on the road or in the hero view; null elsewhere.</returns>
-    public static TransitionWindowsInfo? FindWayBack()
-    {
-        var windows = new TransitionWindowsInfo();
-        windows.BuildWindowsInfo();
-        // Offers and questions would come back empty.
-        windows.windowsInfo.RemoveAll(window => window.config == null);
-        return PartyManagementMode.Shows(windows) || windows.windowsInfo.Exists(window => window.config is CampaignWindowController.Config) ? windows : null;
-    }
-
     /// <summary>After a chapter's last level, the way back leads to the chapter that it has opened, until that has been tried.</summary>
     /// <returns>The first level there. Null if the player goes back to where he was.</returns>
     public static ChapterLevelData? FindOpenedChapter(string wonLevelId)

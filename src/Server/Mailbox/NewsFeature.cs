@@ -64,20 +64,12 @@ public sealed class NewsFeature : ServerFeature
         var news = Publish(call);
         var marks = call.Player.State<NewsMarks>();
         var listed = news.FindAll(item => !IsAnswered(item, marks.GetValueOrDefault(item._id)) && IsFor(call.Player, item._id));
-        if (listed.Find(item => item._id == FirstStarHint) is { Payload: { } hint })
-            NameHero(hint, call.Player.MainParty.Find(HeroRules.IsReadyToEvolve)!.ID);
+        listed.Find(item => item._id == FirstStarHint)?.Payload?.HeroId = call.Player.MainParty.Find(HeroRules.IsReadyToEvolve)!.ID;
         return listed;
     }
 
     private static List<NewsData> Publish(PlayerCall call) =>
         [.. call.Content.Read<List<Announcement>>("news").Select(item => Publish(call.Player, item)).OfType<NewsData>()];
-
-    /// <summary>Its buttons lead to him, too.</summary>
-    private static void NameHero(NewsDataPayload hint, string heroId)
-    {
-        hint.HeroId = heroId;
-        hint.Buttons = hint.Buttons.ToDictionary(button => button.Key, button => button.Value.Replace("{hero}", heroId, StringComparison.Ordinal));
-    }
 
     /// <returns>The item with its date; null outside the time in which it holds.</returns>
     private static NewsData? Publish(Player player, Announcement announcement)

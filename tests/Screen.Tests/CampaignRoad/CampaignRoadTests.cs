@@ -55,16 +55,12 @@ public sealed class CampaignRoadTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
-    public void Who_went_to_the_store_for_the_road_comes_back_to_it()
+    public void The_store_leads_into_the_valley()
     {
         HubMode.ShowHubMode(new() { WindowsInfo = TransitionWindowsHelper.TransitToCampaignLevel("campaign_normal_ch1_1", "normal", showPrebattleScreen: false) });
         UntilFront<CampaignLevelsWindowController>();
         SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Store, "CONSUMABLE");
         UntilFront<StoreWindowController>();
-        PressKey(Key.Escape);
-        UntilFront<CampaignLevelsWindowController>();
-        PressKey(Key.Escape);
-        UntilFront<CampaignWindowController>();
         PressKey(Key.Escape);
         UntilFront<HubUIController>();
     }

@@ -49,27 +49,6 @@ public sealed class HeroDetailsTests : HubTest
         Assert.Equal((true, "Ilse", hero.GetGameData()!.SkillIDs[1]), (saved.Locked, saved.CustomName, saved.Skills.Single(skill => skill.Equipped).Id));
     }
 
-    [Fact]
-    public void Who_went_to_the_market_for_a_hero_comes_back_to_him()
-    {
-        var hero = FindHero(_ => true);
-        PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterCollection });
-        UntilFront<CardCollectionController>();
-        PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterInfo, UserMercenary = hero, Tab = CharacterInfoController.TabName.Promote });
-        UntilFront<CharacterInfoController>();
-        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Store, "CURRENCY");
-        UntilFront<StoreWindowController>();
-
-        PressKey(Key.Escape);
-        var page = (CharacterInfoController.Config)UntilFront<CharacterInfoController>().WinConfig;
-        Assert.Equal((hero, CharacterInfoController.TabName.Promote), (page.UserMercenary, page.SelectedTab));
-
-        PressKey(Key.Escape);
-        UntilFront<CardCollectionController>();
-        PressKey(Key.Escape);
-        UntilFront<HubUIController>();
-    }
-
     [Theory]
     [InlineData(1, "for 240%", true)]
     [InlineData(4, "for 312%", true)]

@@ -131,7 +131,7 @@ public sealed class LoginFlowTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
-    public void The_notice_of_a_first_star_names_who_is_ready_and_leads_to_him()
+    public void The_notice_of_a_first_star_names_who_is_ready()
     {
         string id = "";
         Arrange(player =>
@@ -147,10 +147,6 @@ public sealed class LoginFlowTests() : HubTest(PlayerPreset.AfterTutorial)
         UntilFront<ContextualPopupController>();
         string name = Get<MercenaryManager>().GetUserMercenaryById(id)!.LocalizedCustomName;
         Assert.Contains($"It's {RichText.Quote(name)}.", Text("_SubHeader"));
-
-        Tap("Show me");
-        var page = (CharacterInfoController.Config)UntilFront<CharacterInfoController>().WinConfig;
-        Assert.Equal((id, CharacterInfoController.TabName.Evolve), (page.UserMercenary!.ID, page.SelectedTab));
     }
 
     [Fact]

@@ -54,9 +54,6 @@ public sealed class StoreWindowController : SarvikWindowController
     [SampleScreen(Player = "Veteran")]
     public static void StoreSpecialCheckout() => OpenAt("SPECIALS/scholars_box");
 
-    /// <summary>Where the player came from; null is the valley.</summary>
-    public TransitionWindowsInfo? WayBack { get; set; }
-
     /// <param name="config">A category, which may be followed by a slash and a product's id. Null changes nothing.</param>
     public void GoTo(object? config)
     {
@@ -83,10 +80,7 @@ public sealed class StoreWindowController : SarvikWindowController
     public override void OnBackButton()
     {
         base.OnBackButton();
-        if (PartyManagementMode.Shows(WayBack))
-            WayBack!.OpenWindows();
-        else
-            HubMode.ShowHubMode(new() { WindowsInfo = WayBack }, null);
+        HubMode.ShowHubMode(new(), null);
     }
 
     public override void Close()

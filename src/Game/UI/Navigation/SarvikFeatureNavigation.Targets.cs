@@ -1,6 +1,4 @@
-using Brask.Pellam.Services;
 using Brask.Sarvec.UI;
-using Brask.Sarvik.Managers;
 
 namespace Brask.Sarvik.UI;
 
@@ -21,7 +19,7 @@ public static partial class SarvikFeatureNavigation
         GachaMode.ShowGachaMode(new GachaMode.Config());
     }
 
-    private static void GoToQuests(object? config) => OpenAlone<QuestListWindowController>(Const.QUEST_LIST_WINDOW_PREFAB)?.GoTo(config);
+    private static void GoToQuests() => OpenAlone<WindowController>(Const.QUEST_LIST_WINDOW_PREFAB);
 
     private static void GoToMailbox() => OpenAlone<WindowController>(Const.MAILBOX_SCREEN_PREFAB);
 
@@ -54,19 +52,10 @@ public static partial class SarvikFeatureNavigation
         PartyManagementMode.ShowPartyMode(new() { ClearWindows = true });
     }
 
-    /// <summary>Without a hero whom the player still has, it opens the list.</summary>
-    private static void GoToMercenaryCollection(object? config)
+    private static void GoToMercenaryCollection()
     {
-        string[] parts = (config as string ?? "").Split('/');
-        var hero = ServiceLocator.Get<MercenaryManager>()?.UserMercenaries.Mercenaries?.Find(owned => owned.ID == parts[0]);
         HubMode.ClearWindowInfo();
-        PartyManagementMode.ShowPartyMode(new()
-        {
-            RequiredScreen = hero == null ? PartyManagementMode.ScreenName.CharacterCollection : PartyManagementMode.ScreenName.CharacterInfo,
-            UserMercenary = hero,
-            Tab = Enum.TryParse(parts.ElementAtOrDefault(1), out CharacterInfoController.TabName tab) ? tab : null,
-            ClearWindows = true,
-        });
+        PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterCollection, ClearWindows = true });
     }
 
     /// <summary>Without an entry it opens the list of all heroes.</summary>
@@ -114,13 +103,8 @@ public static partial class SarvikFeatureNavigation
         var store = FindTopPopup<StoreWindowController>();
         if (store == null)
         {
-            var wayBack = TransitionWindowsHelper.FindWayBack();
-            // From the hero view, the way back goes on to the hub's windows.
-            if (!PartyManagementMode.Shows(wayBack))
-                HubMode.ClearWindowInfo();
-            CloseWindows(UILayer.OVERLAY, UILayer.DIALOGUE);
+            ClearWindows(UILayer.OVERLAY, UILayer.DIALOGUE);
             store = OpenOrShowHub<StoreWindowController>(Const.STORE_SCREEN_PREFAB);
-            store?.WayBack = wayBack;
         }
         store?.GoTo(config);
     }
@@ -159,11 +143,6 @@ public static partial class SarvikFeatureNavigation
     private static void ClearWindows(params ReadOnlySpan<UILayer> furtherLayers)
     {
         HubMode.ClearWindowInfo();
-        CloseWindows(furtherLayers);
-    }
-
-    private static void CloseWindows(params ReadOnlySpan<UILayer> furtherLayers)
-    {
         WindowsManager.CloseAllOnLayer(UILayer.SCREEN);
         WindowsManager.CloseAllOnLayer(UILayer.POPUP);
         foreach (var layer in furtherLayers)

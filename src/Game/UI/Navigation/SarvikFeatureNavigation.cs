@@ -35,7 +35,7 @@ public static partial class SarvikFeatureNavigation
         DailyChallengeEvent = 23,
     }
 
-    /// <param name="config">A tab of the store, contests or sieges, a castle room, an event's id or a hero's, as text, or the codex screen's configuration.</param>
+    /// <param name="config">A store tab, castle room, siege tab or event id as text, or the codex screen's configuration.</param>
     /// <param name="closeAllWindows">Only the castle overview and the siege screen can open over other windows.</param>
     public static void GoToFeature(Feature feature, object? config = null, bool closeAllWindows = true)
     {
@@ -73,11 +73,11 @@ public static partial class SarvikFeatureNavigation
         switch (feature)
         {
             case Feature.Gacha: GoToGacha(); break;
-            case Feature.Quests: GoToQuests(config); break;
+            case Feature.Quests: GoToQuests(); break;
             case Feature.Clans: GoToClans(); break;
             case Feature.Mailbox: GoToMailbox(); break;
             case Feature.PartyManagement: GoToPartyManagement(); break;
-            case Feature.MercenaryCollection: GoToMercenaryCollection(config); break;
+            case Feature.MercenaryCollection: GoToMercenaryCollection(); break;
             case Feature.Inventory: GoToInventory(); break;
             case Feature.Campaign: GoToCampaign(); break;
             case Feature.DailyDungeon: GoToDailyDungeon(); break;

@@ -21,14 +21,6 @@ public sealed class QuestListWindowController : QuestEventsWindowController
     [SampleScreen(Player = "Veteran")]
     public static void Contests() => WindowsManager.Open(Const.QUEST_LIST_WINDOW_PREFAB, UILayer.POPUP);
 
-    /// <summary>Call it when the window opens.</summary>
-    /// <param name="config">A tab's name. Anything else shows the first.</param>
-    public void GoTo(object? config)
-    {
-        if (Enum.TryParse(config as string, out TabName tab))
-            DefaultTab = tab;
-    }
-
     public void OnTabChange(TabName tab)
     {
         string name = $"{tab}".ToUpperInvariant();
