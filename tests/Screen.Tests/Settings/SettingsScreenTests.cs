@@ -42,13 +42,12 @@ public sealed class SettingsScreenTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
-    public void Reset_brings_the_first_volumes_and_frame_rate_back()
+    public void Reset_brings_the_first_volumes_back_and_limits_the_frame_rate()
     {
-        var settings = OpenSettings();
+        OpenSettings();
         Tap("SfxSlider");
-        settings.SetLimitFps(true);
         Tap("Reset");
-        Assert.False(SettingsManager.Instance!.Settings.limitFps);
+        Assert.Equal((true, 30), (SettingsManager.Instance!.Settings.limitFps, App.TargetFrameRate));
         Leave();
         Assert.Equal(Options.SfxVolOrig, Stored(player => player.Settings.Options.sfxVol));
     }

@@ -25,9 +25,6 @@ public sealed partial class SettingsManager : ClientListener
 
     public static SettingsManager? Instance => _instance.Live();
 
-    /// <summary>Whether the frame rate is limited until the player chooses.</summary>
-    public static bool FirstLimitFps => GameConstants.GetInt("limit_framerate", 0) > 0;
-
     /// <summary>The defaults until the server has answered. Every answer replaces the object.</summary>
     public UserSettings Settings => _settings;
 
@@ -85,7 +82,7 @@ public sealed partial class SettingsManager : ClientListener
     {
         if (!Prefs.Has(LimitFpsKey))
         {
-            Prefs.SetInt(LimitFpsKey, FirstLimitFps ? 1 : 0);
+            Prefs.SetInt(LimitFpsKey, GameConstants.GetInt("limit_framerate", 0) > 0 ? 1 : 0);
             Prefs.Save();
         }
         Settings.limitFps = Prefs.GetInt(LimitFpsKey) > 0;

@@ -60,12 +60,10 @@ public sealed class FooterChatWidgetController : UIComponentBase
             GlobalCalloutsController.ShowCallout(text, GlobalCalloutsController.GetPresetPosition(GlobalCalloutsController.PresetPosition.BOTTOM));
             return;
         }
-        if (_ChatMode == Mode.Combat)
-        {
-            OpenInBattle();
+        if (_ChatMode == Mode.Hub)
+            WindowsManager.Open(Const.CHAT_SCREEN_PREFAB, UILayer.POPUP);
+        else if (!OpenInBattle())
             return;
-        }
-        WindowsManager.Open(Const.CHAT_SCREEN_PREFAB, UILayer.POPUP);
         FtueManager.CheckAndStartSequence("fte_chat", isPrefix: true);
     }
 
@@ -168,15 +166,16 @@ public sealed class FooterChatWidgetController : UIComponentBase
     }
 
     /// <summary>There is at most one, and the strip is dead while it is open.</summary>
-    private void OpenInBattle()
+    private bool OpenInBattle()
     {
         if (chatWindow.Live() != null || CombatGameManager.Instance is { HasMatchEnded: true })
-            return;
+            return false;
         chatWindow = WindowsManager.Open<ChatTabsController>(Const.CHAT_COMBAT_SCREEN_PREFAB, UILayer.OVERLAY);
         if (chatWindow == null)
-            return;
+            return false;
         _Button?.Interactable = false;
         chatWindow.OnCloseCallback = _ => _Button.Live()?.Interactable = true;
+        return true;
     }
 
     /// <summary>The button stays clickable in every state: a click tells why there is no chat.</summary>

@@ -125,17 +125,10 @@ public sealed class GuildInfoController : UIComponentBase
         {
             if (Destroyed || _guild != guild)
                 return;
-            _MembersList.Init(members == null ? null : new() { PlayerListConfigs = PlayerListController.UserInfoToCellConfigs(InClanOrder(guild, members)) });
+            _MembersList.Init(members == null ? null : new() { PlayerListConfigs = PlayerListController.UserInfoToCellConfigs(members) });
             if (!isRefresh)
                 _ContentAnim?.Play(Const.ANIM_CANVAS_FADE_IN);
         });
-    }
-
-    /// <summary>By rank, and then as they joined. The profiles come in another order.</summary>
-    private static List<UserInfo> InClanOrder(Guild guild, List<UserInfo> members)
-    {
-        var ids = guild.Users.Values.OrderBy(user => user.Status).Select(user => user.Id).ToList();
-        return [.. members.OrderBy(member => ids.IndexOf(member.Id))];
     }
 
     private void ShowButtons()

@@ -63,7 +63,7 @@ public sealed partial class SettingsController : SarvikWindowController
     public void OnClickReset()
     {
         ResetVolumes();
-        SetLimitFps(SettingsManager.FirstLimitFps);
+        SetLimitFps(true);
         ResetQuality();
         _optionsChanged = true;
     }

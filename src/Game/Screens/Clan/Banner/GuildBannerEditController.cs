@@ -73,9 +73,14 @@ public sealed class GuildBannerEditController : UIComponentBase, IButtonBaseTogg
         bool wasFlag = !CanTintIcon;
         _currentBannerConfig.IconImage = iconId;
         if (!CanTintIcon)
+        {
             GlobalCalloutsController.ShowCallout(LocalizeText("ID_GUILD_CANT_TINT_FLAG_ICON"));
+            _ColorAreaToggle.ClickButton((int)ColorArea.Shape);
+        }
         else if (wasFlag)
+        {
             _currentBannerConfig.IconColor = GetChosenColor(ColorArea.Icon);
+        }
         ApplyChange();
     }
 

@@ -57,6 +57,9 @@ public sealed partial class GuildEditInfoController : SarvikWindowController
 
     private Mode _currentMode;
 
+    /// <summary>Another banner was chosen, so the form asks before it saves, also when the old one is back.</summary>
+    private bool _wasChanged;
+
     /// <summary>While the server founds the clan, the form waits for its answer.</summary>
     private bool isFounding;
 
@@ -135,7 +138,9 @@ public sealed partial class GuildEditInfoController : SarvikWindowController
     {
         if (_currentMode != Mode.EDIT)
             return;
-        _cost = _BannerEditor.GetCurrentBannerConfig() == _BannerEditor.GetOriginalBannerConfig() ? 0 : BannerChangeCost;
+        bool isNew = _BannerEditor.GetCurrentBannerConfig() != _BannerEditor.GetOriginalBannerConfig();
+        _cost = isNew ? BannerChangeCost : 0;
+        _wasChanged |= isNew;
         SetCreateButton();
     }
 
@@ -145,7 +150,7 @@ public sealed partial class GuildEditInfoController : SarvikWindowController
         _currentConfig = ReadForm();
         if (_currentMode == Mode.CREATE)
             OnClickCreate();
-        else if (_cost > 0)
+        else if (_wasChanged)
             Alert.AskToConfirm("ID_CHANGE_GUILD_ICON_TITLE_TEXT", "ID_CHANGE_GUILD_ICON_DESC_TEXT", "ID_BUTTON_CONFIRM", OnClickSave);
         else
             OnClickSave();

@@ -19,6 +19,5 @@ public sealed class GuildFeedController : GuildFeedListController
     public override void SetCell(int index, ScrollViewCell cell) =>
         (cell as GuildFeedCellBaseController)?.Init(guildFeed[index], ChatType.Global, OnCellClicked);
 
-    /// <summary>Who waits at the door stays in view, whatever has happened since.</summary>
-    protected override List<BaseMessage> ReadMessages() => [.. Clan.GuildFeedItems.OrderBy(message => message.Payload is AskToJoinPayload)];
+    protected override List<BaseMessage> ReadMessages() => Clan.GuildFeedItems;
 }

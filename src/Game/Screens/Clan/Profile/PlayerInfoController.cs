@@ -26,9 +26,6 @@ public sealed partial class PlayerInfoController : SarvikWindowController
     [Stored] private ButtonBaseController _DemoteButton = null!;
     [Stored] private ButtonBaseController _RenameButton = null!;
 
-    /// <summary>Leads to the viewer's own perks, whoever's profile it is.</summary>
-    [Stored] private ButtonBaseController _PerksButton = null!;
-
     /// <summary>Null until the profile has arrived.</summary>
     private UserInfo? _player;
     private UserInfo _localPlayer = new();
@@ -78,6 +75,7 @@ public sealed partial class PlayerInfoController : SarvikWindowController
                 WindowsManager.Open<GuildInfoPopupController>(Const.GUILD_INFO_POPUP_PREFAB, UILayer.POPUP)?.Init(info.Guild!, inCombat: false));
     }
 
+    /// <summary>Leads to the viewer's own perks, whoever's profile it is.</summary>
     [Handler]
     public void OnPlayerPerksClicked() =>
         WindowsManager.Open<PlayerPerkWindowController>(Const.CASTLE_PERKS_PREFAB, UILayer.POPUP)?.Init();
@@ -125,7 +123,6 @@ public sealed partial class PlayerInfoController : SarvikWindowController
         bool isManaged = _showGuildManagementControls && IsClanMate;
         var (own, rank) = (_localPlayer.GuildUserStatus, player.GuildUserStatus);
         _RenameButton.Object.Active = IsLocalPlayer && !NeedsOwnTopBar;
-        _PerksButton.Object.Active = IsLocalPlayer;
         _GuildButton.Object.Active = !isManaged && _showClanButton && player.IsInGuild();
         _KickButton.Object.Active = isManaged && GuildRankRights.MayKick(own, rank);
         _SetRankButton.Object.Active = isManaged && GuildRankRights.MaySetRank(own, rank);
