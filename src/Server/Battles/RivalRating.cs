@@ -16,9 +16,6 @@ internal sealed class RivalRating
 
     public int GetMight(int partyMight, Risk risk) => (int)(partyMight * Percent / 100 * GetOdds(risk).MightFactor);
 
-    /// <returns>The might of the player's party for which such an opponent is an even one.</returns>
-    public int GetEvenMight(int opponentMight) => (int)(opponentMight * 100 / Percent);
-
     public void Record(Risk risk, bool isWon)
     {
         double surprise = (isWon ? 1 : 0) - GetOdds(risk).WinChance;

@@ -129,13 +129,11 @@ internal sealed class ColiseumEntry(Player player, Season season)
     private ColiseumOpponent ToOpponent(Player rival)
     {
         var (heroes, talismans) = rival.Snapshot(rival.MainParty.Take(Row.MaxMercs));
-        int might = heroes.Sum(hero => hero.Might);
         return new()
         {
             OpponentId = rival.Id,
             OpponentInfo = rival.CreateProfile(),
-            Might = might,
-            EvenMight = rival.MadeUp == null ? 0 : player.State<RivalRatings>().Coliseum.GetEvenMight(might),
+            Might = heroes.Sum(hero => hero.Might),
             Mercenaries = heroes.BySlot(),
             Talismans = talismans,
         };

@@ -7,10 +7,6 @@ public sealed class ColiseumOpponent
     [JsonProperty("opponentId")] public string OpponentId { get; set; } = "";
     [JsonProperty("opponentInfo")] public UserInfo? OpponentInfo { get; set; }
     [JsonProperty("might")] public int Might { get; set; }
-
-    /// <summary>The might of a party for which this is an even fight, if the server knows better than by comparing both; otherwise 0.</summary>
-    [JsonProperty("evenMight")] public int EvenMight { get; set; }
-
     [JsonProperty("mercenaries")] public Dictionary<int, UserMercenary> Mercenaries { get; set; } = [];
     [JsonProperty("talismans")] public List<Talisman> Talismans { get; set; } = [];
 }

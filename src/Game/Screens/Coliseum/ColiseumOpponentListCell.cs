@@ -49,7 +49,7 @@ public sealed class ColiseumOpponentListCell : UIComponentBase
             userTalismans = opponent.Talismans,
         });
         int might = opponent.Might >= 1 ? opponent.Might : _OpponentPartyView.GetPartyMight();
-        SetDifficulty(CalculateDifficulty(opponent.EvenMight >= 1 ? opponent.EvenMight : might));
+        SetDifficulty(CalculateDifficulty(might));
         _PointGainText.Text = $"{Const.INLINE_ICON_POINTS} +{CalculatePointGain(might)}";
     }
 
@@ -67,8 +67,8 @@ public sealed class ColiseumOpponentListCell : UIComponentBase
             done => ServiceLocator.Require<BattleManager>().StartBattle(CombatModeTypes.COLISEUM_APVP, payload, done), StartBattle);
     }
 
-    private int CalculateDifficulty(int evenMight) => CampaignEnemyInfoWidget.GetDifficultyBand(
-        Math.Max(1, _config.PlayerMight), evenMight, Gamedata.Constants.GetIntListConstant(Const.ENEMY_DIFFICULTY_RANGES) ?? []);
+    private int CalculateDifficulty(int opponentMight) => CampaignEnemyInfoWidget.GetDifficultyBand(
+        Math.Max(1, _config.PlayerMight), opponentMight, Gamedata.Constants.GetIntListConstant(Const.ENEMY_DIFFICULTY_RANGES) ?? []);
 
     private void SetDifficulty(int index)
     {
