@@ -107,6 +107,6 @@ public sealed class ColiseumInfoWindowController : RestingPartyWindowController,
         // The page with the rewards writes a title for each of its lists.
         if (CurrentTab == TabName.Reward)
             return;
-        bar.SetWidgetText(TitleType, LocalizeText(GetTitle(CurrentTab, "ID_FEATURE_COLISEUM")));
+        bar.SetWidgetText(TitleType, LocalizeText(GetTitle(CurrentTab)));
     }
 }

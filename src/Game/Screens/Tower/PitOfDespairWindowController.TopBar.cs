@@ -32,7 +32,7 @@ public sealed partial class PitOfDespairWindowController
                 ?.Init(pit.EndTime, null, LocalizeText("ID_POD_TIMER_RESET_FORMAT"), LocalizeText("ID_POD_SEASONENDSIN"));
         }
 
-        bar.SetWidgetText(WidgetType.Title, LocalizeText(GetTitle(CurrentTab, "ID_FEATURE_PITOFDESPAIR")));
+        bar.SetWidgetText(WidgetType.Title, LocalizeText(GetTitle(CurrentTab)));
         bar.GetWidgetInstance<Component>(WidgetType.PODKeys).SafeSetActive(CurrentTab == TabName.MainTab);
         bar.GetWidgetInstance<Component>(WidgetType.Keys).SafeSetActive(CurrentTab == TabName.MainTab);
         bar.GetWidgetInstance<Component>(WidgetType.PremiumCurrency).SafeSetActive(CurrentTab == TabName.CardCollection);

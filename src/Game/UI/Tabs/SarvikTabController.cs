@@ -22,14 +22,13 @@ public sealed class SarvikTabController : TabsControllerBase
     /// <summary>Null while it is being loaded.</summary>
     public SarvikTabViewCell? CurrentPage => _TabContainer.Live() is { } pages ? pages.GetTab(pages.CurrentTab) as SarvikTabViewCell : null;
 
-    /// <param name="feature">The text id that heads the main tab.</param>
     /// <returns>A text id.</returns>
-    public static string GetTitle(TabName tab, string feature) => tab switch
+    public static string GetTitle(TabName tab) => tab switch
     {
         TabName.Leaderboard => "ID_TABS_SIEGELEADERBOARDS",
         TabName.Reward => "ID_TABS_SIEGEREWARDS",
         TabName.CardCollection => "ID_HEADER_MERCENARY_COLLECTION",
-        _ => feature,
+        _ => "ID_TABS_OVERVIEW",
     };
 
     /// <param name="tabPath">The pages' asset path, with {0} for the name of the tab.</param>

@@ -114,7 +114,7 @@ public sealed class QuestInfoWindowController : SarvikWindowController, IWindowC
     {
         if (_topBar.Live() is not { } bar)
             return;
-        bar.SetWidgetText(TitleType, LocalizeText(GetTitle(tab, "ID_FEATURE_QUESTS")));
+        bar.SetWidgetText(TitleType, LocalizeText(GetTitle(tab)));
         bar.GetWidgetInstance<Component>(WidgetType.SoftCurrency).SafeSetActive(tab == TabName.MainTab);
         bar.GetWidgetInstance<Component>(WidgetType.Tabs).SafeSetActive(false);
         bar.GetWidgetInstance<Component>(WidgetType.Notification).SafeSetActive(false);
