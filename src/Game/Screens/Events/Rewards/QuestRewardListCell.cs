@@ -49,7 +49,7 @@ public sealed partial class QuestRewardListCell : UIComponentBase
             SetMilestoneCell(milestone, config.MilestoneScore, config.Index);
         else if (config is { ListType: QuestRewardListWidget.RANKED, RankedReward: { } reward })
             SetRankedCell(reward);
-        if (!config.IsCurrent && !IsReached)
+        if (!config.IsCurrent || IsReached)
             InProgressText.Object.Active = false;
     }
 
