@@ -53,18 +53,20 @@ public sealed class LoginStreakTests : HubTest
     }
 
     [Fact]
-    public void The_question_about_a_missed_evening_ends_unpaid_when_the_evenings_are_over()
+    public void The_question_about_a_missed_evening_stays_unpaid_when_the_evenings_are_over()
     {
         _ = Errors;
         OpenStreak();
         Tap("_RestoreButton");
         var question = UntilFront<DailyChallengeRestoreWindowController>();
         Pass(TimeSpan.FromDays(11));
-        int premium = Stat.TotalPremiumCurrency;
+        var (premium, errors) = (Stat.TotalPremiumCurrency, Errors.Count);
 
         Tap("_RestoreButton");
 
-        Until(() => question.Destroyed);
+        Until(() => Errors.Count > errors);
+        UntilIdle();
+        Assert.False(question.Destroyed || question.IsClosing);
         Assert.Equal(premium, Stat.TotalPremiumCurrency);
     }
 

@@ -22,12 +22,12 @@ public sealed class DailyChallengeRestoreWindowController : SarvikWindowControll
         _InfoWidget.ShowItem(config.Rewards.FirstOrDefault());
     }
 
-    /// <summary>The loading view blocks a second press, which would pay twice. A refusal ends the question, as after the event's end.</summary>
+    /// <summary>The loading view blocks a second press, which would pay twice. After a failure the player may ask again.</summary>
     [Handler]
     public void OnClick()
     {
         if (config is not { } day || !GameCurrency.UserCanBuy(day.RestoreCost))
             return;
-        CallServer(done => ServiceLocator.Require<DailyChallengesEventManager>().ClaimExpiredDailyChallenge(day.EventId, day.Day, done), Close, _ => Close());
+        CallServer(done => ServiceLocator.Require<DailyChallengesEventManager>().ClaimExpiredDailyChallenge(day.EventId, day.Day, done), Close);
     }
 }
