@@ -64,7 +64,8 @@ internal sealed class HubLoginFlow
     {
         if (DailyLoginController.HasClaimableReward())
             windows.Add(Show<WindowController>(Const.LOGIN_REWARDS_MONTHLY_CALENDAR_SCREEN_PREFAB, calendar => calendar.Init(OnClosed)));
-        windows.Insert(0, ShowNews());
+        if (NewsHelper.CheckNewsAfterLastLogin())
+            windows.Insert(0, Show<WindowController>(Const.NEWS_POPUP_PREFAB, news => news.Init(OnClosed)));
         if (SiegeSeasonEndWindowManager.HasSeasonEnded(ServiceLocator.Require<IUserStatProvider>().UserStat?.SiegeSeason))
             windows.Insert(0, SiegeSeasonEndWindowManager.DisplaySiegeSeasonEndScreen());
 
@@ -74,18 +75,6 @@ internal sealed class HubLoginFlow
             if (battles.Count > 0)
                 windows.Insert(0, Show<SiegeLoginReportController>(Const.SIEGE_REPORT_SCREEN_PREFAB, report => report.Init(battles, OnClosed)));
         });
-    }
-
-    /// <summary>They are still on their way when the windows are queued.</summary>
-    private IEnumerator<Wait> ShowNews()
-    {
-        if (!NewsHelper.CheckNewsAfterLastLogin())
-            yield break;
-        yield return Wait.For(Show<WindowController>(Const.NEWS_POPUP_PREFAB, news =>
-        {
-            news.Init(OnClosed);
-            NewsHelper.StoreNewsShown();
-        }));
     }
 
     private void QueueChallenges()

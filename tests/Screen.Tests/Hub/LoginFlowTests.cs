@@ -34,37 +34,12 @@ public sealed class LoginFlowTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
-    public void The_news_open_by_themselves_when_there_is_something_new()
+    public void The_news_open_at_every_login()
     {
-        Arrange(player => player.Stat.Level = 20);
         LogIn();
-        LogInWithoutNews();
-        Pass(TimeSpan.FromDays(1));
-        LogInWithoutNews();
-
-        // The last day of a contest begins.
-        Pass(TimeSpan.FromDays(1));
-        LeaveHub();
+        Find<HubMode>()!.CloseWindows();
+        Until(() => Front == null);
         LogIn();
-
-        void LeaveHub()
-        {
-            Find<HubMode>()!.CloseWindows();
-            Until(() => Front == null);
-        }
-
-        void LogInWithoutNews()
-        {
-            LeaveHub();
-            HubMode.ShowHubMode(new() { IsLogin = true }, Find<HubMode>());
-            Until(() =>
-            {
-                Assert.IsNotType<NewsPopupController>(Front);
-                if (Front is not (null or HubUIController or { IsClosing: true }))
-                    Front.OnBackButton();
-                return Front is HubUIController;
-            });
-        }
     }
 
     [Fact]

@@ -27,19 +27,8 @@ public static class NewsHelper
 
     private const int MAX_RELATIVE_DAYS = 7;
 
-    /// <summary>The news window opens by itself when there is an item that is newer than those of the last time.</summary>
-    public static bool CheckNewsAfterLastLogin()
-    {
-        // Both as floats, as it is stored. The clock may have been ahead then.
-        double shown = GetLastLoginDate();
-        return GetMostRecentNews() is { } latest && ((float)latest.Timestamp > shown || shown > (float)ServiceLocator.Require<ITimeProvider>().GetUTCTime());
-    }
-
-    public static void StoreNewsShown()
-    {
-        if (GetMostRecentNews() is { } latest)
-            StoreLastLogin(latest.Timestamp);
-    }
+    /// <summary>The news window opens by itself at every login.</summary>
+    public static bool CheckNewsAfterLastLogin() => true;
 
     public static NewsData? GetMostRecentNews() => ServiceLocator.Require<GiftsNewsManager>().News.MaxBy(item => item.Timestamp);
 
