@@ -27,7 +27,7 @@ public sealed class LoginRewardTests : HubTest
         Tap("_ClaimButton");
         Until(() => !CanClaim);
         Assert.Equal((4, premium + 15), (User.MonthlyLogins, Stat.TotalPremiumCurrency));
-        Assert.True(Shows("You received ×15 Rose Glass!"));
+        Assert.True(Shows("You received x15 Rose Glass!"));
         Assert.True(Shows("Next in 11h"));
 
         Pass(TimeSpan.FromHours(12));

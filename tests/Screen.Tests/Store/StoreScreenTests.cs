@@ -86,7 +86,7 @@ public sealed class StoreScreenTests : HubTest
         Tap("ID_PRETENDED_CANCEL");
         Until(() => Find<StoreGenericCheckoutController>() == null);
         Assert.Equal(premium, Stat.TotalPremiumCurrency);
-        Assert.False(Shows("didn't go through"));
+        Assert.False(Shows("Purchase failed"));
 
         GoToFeature(Feature.Store, "CURRENCY/rose_pouch");
         Tap(Buy);
