@@ -7,11 +7,7 @@ namespace Brask.Sarvik;
 /// <summary>The hub's summoning view. Despite its name it is no game mode.</summary>
 public static class GachaMode
 {
-    public sealed class Config
-    {
-        /// <summary>Going back leads to the player's heroes, where the new ones are.</summary>
-        public bool ReturnsToHeroes;
-    }
+    public sealed class Config;
 
     public const string SCENE_NAME = "sc_set_gacha_merged";
 
@@ -35,7 +31,6 @@ public static class GachaMode
         {
             RenderGlobalsSelector.Instance?.SetActiveGlobals(SCENE_NAME, setActiveScene: true);
             PartyManagementMode.Unload();
-            gacha.ReturnsToHeroes = config.ReturnsToHeroes;
         }
 
         gacha.ToggleGachaMode(true);

@@ -62,15 +62,11 @@ public sealed class RosterTests() : HubTest(PlayerPreset.AfterTutorial)
     }
 
     [Fact]
-    public void The_way_back_from_the_lamp_leads_to_the_heroes_and_from_there_to_the_valley()
+    public void From_the_heroes_over_the_lamp_the_way_back_leads_into_the_valley()
     {
         OpenRoster();
         Tap("ID_ROSTER_SUMMON");
         UntilFront<GachaListController>();
-        PressKey(Key.Escape);
-        UntilFront<CardCollectionController>();
-        Assert.NotEmpty(Cards);
-
         PressKey(Key.Escape);
         UntilFront<HubUIController>();
         Tap("Summon");

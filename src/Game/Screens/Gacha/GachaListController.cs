@@ -93,11 +93,7 @@ public sealed partial class GachaListController : SarvikWindowController, IScrol
         SetMultiPurchaseText(0, 0);
         SetSkipButtonEnabled(false);
         base.OnBackButton();
-        // The windows below the heroes are still remembered from the way to them.
-        if (_mainController?.ReturnsToHeroes == true)
-            PartyManagementMode.ShowPartyMode(new() { RequiredScreen = PartyManagementMode.ScreenName.CharacterCollection, ClearWindows = true });
-        else
-            HubMode.ShowHubMode(new());
+        HubMode.ShowHubMode(new());
     }
 
     protected override void OnCreate()

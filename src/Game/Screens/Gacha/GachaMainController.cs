@@ -45,9 +45,6 @@ public sealed partial class GachaMainController : Component
     private bool _inGachaMode;
     private bool isStageDrawn;
 
-    /// <inheritdoc cref="GachaMode.Config.ReturnsToHeroes"/>
-    public bool ReturnsToHeroes { get; set; }
-
     private GachaListController? List => _listController.Live();
 
     public bool InGachaMode() => _inGachaMode;

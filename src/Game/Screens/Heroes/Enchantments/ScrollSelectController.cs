@@ -91,7 +91,7 @@ public sealed class ScrollSelectController : EnchantingWindowController, IScroll
     public void OnCampaignButtonClicked() => SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Campaign, "");
 
     [Handler]
-    public void OnGachaButtonClicked() => GachaMode.ShowGachaMode(new() { ReturnsToHeroes = true });
+    public void OnGachaButtonClicked() => GachaMode.ShowGachaMode(new());
 
     protected override void OnCreate()
     {

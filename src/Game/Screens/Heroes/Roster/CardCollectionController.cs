@@ -118,7 +118,7 @@ public partial class CardCollectionController : SarvikWindowController, IWindowC
     }
 
     [Handler]
-    public void OnGachaButtonClicked() => GachaMode.ShowGachaMode(new() { ReturnsToHeroes = true });
+    public void OnGachaButtonClicked() => GachaMode.ShowGachaMode(new());
 
     [Handler]
     public void OnFilterButtonClicked() => HeroListFilter.Open(_filter, OnFilterAndSort, GetCurrentTabString());
