@@ -70,18 +70,14 @@ public sealed class TutorialStepTests : HubTest
     }
 
     [Fact]
-    public void Who_wants_to_leave_a_step_is_asked_and_finds_it_again_if_he_stays()
+    public void The_back_key_does_nothing_at_a_step_that_holds_the_player()
     {
         Start(new FTEData { ComponentPaths = [campaign], ComponentConfigs = [lifted], EventId = "FTE_BUTTON_CLICK_Campaign", EventOnly = true });
         Frame(60);
         PressKey(Key.Escape);
-        UntilFront<AlertController>();
-        Assert.True(Shows("Leave the valley?"));
-        Frame(60 * 5);
-        Assert.NotNull(Obstacle("Campaign"));
-
-        PressKey(Key.Escape);
-        Until(() => Obstacle("Campaign") == null && Obstacle("Heroes") == "is covered");
+        Frame(60);
+        Assert.Null(Find<AlertController>());
+        Assert.Equal((null, "is covered"), (Obstacle("Campaign"), Obstacle("Heroes")));
         Assert.Equal(Id + ", step 0", FtueManager.GetCurrentStepId());
     }
 
@@ -116,13 +112,13 @@ public sealed class TutorialStepTests : HubTest
             EventOnly = true,
         });
         Frame(60);
-        PressKey(Key.Escape);
+        Alert.Show(new() { UILayer = Alert.FrontLayer, ButtonConfigs = [Alert.GetGenericButton("ID_BUTTON_YES", 0)] });
         UntilFront<AlertController>();
         Frame(60);
         PressPlace();
         Assert.Equal(0, clicks);
 
-        PressKey(Key.Escape);
+        Tap("Back");
         Until(() => Find<AlertController>() == null);
         Frame(60);
         PressPlace();
@@ -322,11 +318,10 @@ public sealed class TutorialStepTests : HubTest
     {
         Start(new FTEData { ComponentPaths = [campaign], ComponentConfigs = [lifted], EventId = "never", EventOnly = true });
         SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Settings);
-        UntilFront<SettingsController>();
+        var settings = UntilFront<SettingsController>();
         PressKey(Key.Escape);
-        UntilFront<AlertController>();
-        PressKey(Key.Escape);
-        UntilFront<SettingsController>();
+        Frame(30);
+        Assert.Same(settings, Front);
 
         Until(() => !FtueManager.HoldsPlayer);
         PressKey(Key.Escape);
@@ -334,26 +329,20 @@ public sealed class TutorialStepTests : HubTest
     }
 
     [Fact]
-    public void The_back_key_presses_the_back_button_that_is_shown_and_answers_questions()
+    public void Enter_presses_what_is_shown_and_the_back_key_nothing()
     {
         Start(
             new() { EventId = "go", EventOnly = true },
             new() { ComponentPaths = [new() { ParentPath = "BtnBack(Clone)" }], ComponentConfigs = [lifted], EventId = "FTE_BUTTON_CLICK_BtnBack(Clone)", EventOnly = true });
         SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Achievements);
-        Until(() => Front is not HubUIController);
-        Alert.AskToConfirm("ID_WARNING", "ID_WARNING", "ID_BUTTON_YES", () => Assert.Fail("The back key has agreed."));
-        UntilFront<AlertController>();
-        PressKey(Key.Escape);
-        Until(() => Find<AlertController>() == null);
-        PressKey(Key.Escape);
-        UntilFront<AlertController>();
-        PressKey(Key.Escape);
-        UntilFront<AchievementListController>();
-
+        var screen = UntilFront<AchievementListController>();
         Send("go");
         Until(() => Scenes.All<FtueComponent>().Count > 0);
         Frame(30);
         PressKey(Key.Escape);
+        Frame(60);
+        Assert.Same(screen, Front);
+        PressKey(Key.Enter);
         UntilFront<HubUIController>();
         Assert.False(FtueManager.InTutorial);
 
@@ -365,30 +354,31 @@ public sealed class TutorialStepTests : HubTest
     }
 
     [Fact]
-    public void The_back_key_skips_a_talk()
+    public void The_back_key_skips_no_talk()
     {
         Start(new() { DialogId = "keeper_cellar" }, new() { EventId = "never", EventOnly = true });
         Until(() => Shows("Eskil"));
         PressKey(Key.Escape);
-        Until(() => FtueManager.GetCurrentStepId() == Id + ", step 1");
-        Assert.Null(Find<DialogController>());
+        Frame(30);
+        Assert.Equal(Id + ", step 0", FtueManager.GetCurrentStepId());
+        Assert.NotNull(Find<DialogController>());
     }
 
     [Fact]
-    public void The_back_key_leaves_the_question_for_a_name_as_its_close_button_does()
+    public void Who_closes_the_question_for_a_name_is_asked_whether_he_means_it()
     {
         Arrange(player => player.User.Nickname = "Guest#1");
         Start(new() { PopupTemplate = EditAccountNameController.PATH }, new() { EventId = EditAccountNameController.CLOSED_EVENT, EventOnly = true });
-        UntilFront<EditAccountNameController>();
+        var close = UntilFront<EditAccountNameController>().GetInChildren<BackButtonEventController>()!.Get<Control>()!;
         Type("_UsernameInputField", "Hed");
-        PressKey(Key.Escape);
+        Tap(close);
         UntilFront<AlertController>();
-        PressKey(Key.Escape);
+        Tap("Back");
         UntilFront<EditAccountNameController>();
         Until(() => TextInput.AnyFocused);
         InputFeed.Type("wig");
         Until(() => Find<TextInputController>()!.GetCurrentText() == "Hedwig");
-        PressKey(Key.Escape);
+        Tap(close);
         UntilFront<AlertController>();
         Tap("Leave");
         Until(() => !FtueManager.InTutorial);

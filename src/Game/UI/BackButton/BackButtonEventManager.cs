@@ -7,8 +7,8 @@ using Engine;
 namespace Brask.Events;
 
 /// <summary>
-/// Handles the back key: it presses the most recently registered button, or asks whether to quit if there is none or the
-/// tutorial needs the player where he is. It is added during boot.
+/// Handles the back key: it presses the most recently registered button, or asks whether to quit if there is none. Where
+/// the tutorial holds the player, and in a battle's cinematics, it does nothing. It is added during boot.
 /// </summary>
 public sealed partial class BackButtonEventManager : Component
 {
@@ -28,12 +28,9 @@ public sealed partial class BackButtonEventManager : Component
     /// <summary>Only the newest button gets the press, even if it does nothing.</summary>
     public void OnBackButtonPressed()
     {
-        var newest = FindNewest();
-        // The chat can lie over a cinematic.
-        if (CombatGameManager.Instance?.NISManager is { IsPlayingNIS: true } && newest?.GetInParents<ChatTabsController>() == null)
+        if (FtueManager.HoldsPlayer || CombatGameManager.Instance?.NISManager is { IsPlayingNIS: true })
             return;
-        if (FtueManager.HoldsPlayer && !IsPartOfTutorial(newest))
-            newest = null;
+        var newest = FindNewest();
         // A button that has appeared since, such as the battle's, must not take the press from the question.
         if ((quitAlert.Live() ?? FindAlertWithoutButton(newest)) is { IsClosing: false } question)
             question.OnBackButton();
@@ -65,10 +62,10 @@ public sealed partial class BackButtonEventManager : Component
 
     private void UnregisterBackButtonInternal(BackButtonEventController button) => _backButtons.Remove(button);
 
-    /// <summary>While an effect plays, such as an upgrade's or a boss's entrance, no button is there to go back either. The tutorial's steps may take any time.</summary>
+    /// <summary>While an effect plays, such as an upgrade's or a boss's entrance, no button is there to go back either.</summary>
     private static bool IsAtRest() => GameModeManager.Instance?.CurrentModeType switch
     {
-        GameModeManager.GameModeType.HubMode => FtueManager.HoldsPlayer || WindowsManager.Instance?.GetTopWindowConfig()?.winController is HubUIController,
+        GameModeManager.GameModeType.HubMode => WindowsManager.Instance?.GetTopWindowConfig()?.winController is HubUIController,
         GameModeManager.GameModeType.CombatMode =>
             CombatHudManager.Instance is { HudVisible: true } && CombatGameManager.Instance is { PauseReasons: PauseReason.None },
         _ => true,

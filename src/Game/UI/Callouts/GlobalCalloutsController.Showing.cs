@@ -13,10 +13,6 @@ public static partial class GlobalCalloutsController
     public static void ShowInMiddle(string text, string path = GLOBAL_CALLOUT_PREFAB) =>
         ShowCallout(text, GetPresetPosition(PresetPosition.MIDDLE), path);
 
-    /// <summary>Above the place that was pressed, where several answers would look the same in the middle.</summary>
-    public static void ShowAtPointer(string text) =>
-        ShowCallout(text, ((Input.PointerPosition / Screen.Size) - new Vector2(0.5f)) * ViewSize + new Vector2(0, 56));
-
     /// <param name="position">In UI units from the middle. The line stays in view.</param>
     public static void ShowCallout(string text, Vector2 position, string path = GLOBAL_CALLOUT_PREFAB, Action? onComplete = null) =>
         Show(OpenCallout(path), text, null, callout => PlaceInView(callout, position), onComplete);

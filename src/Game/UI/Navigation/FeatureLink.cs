@@ -21,7 +21,7 @@ internal readonly record struct FeatureLink(string Feature, string? Config = nul
     {
         if (!IsLocked)
             return false;
-        GlobalCalloutsController.ShowAtPointer(Texts.Localize("ID_FEATURE_LOCKED_CALLOUT", FindUnlock()?.LevelRequirement ?? 0));
+        GlobalCalloutsController.ShowInMiddle(Texts.Localize("ID_FEATURE_LOCKED_CALLOUT", FindUnlock()?.LevelRequirement ?? 0));
         return true;
     }
 

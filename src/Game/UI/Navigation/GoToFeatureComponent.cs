@@ -50,9 +50,9 @@ public sealed class GoToFeatureComponent : UIComponentBase
     public void GoToFeature()
     {
         if (locked)
-            GlobalCalloutsController.ShowAtPointer(LocalizeText("ID_FEATURE_LOCKED_CALLOUT", unlock?.LevelRequirement ?? 0));
+            GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_FEATURE_LOCKED_CALLOUT", unlock?.LevelRequirement ?? 0));
         else if (castleFteLocked)
-            GlobalCalloutsController.ShowAtPointer(LocalizeText("ID_CASTLE_FTE_LOCKED"));
+            GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_CASTLE_FTE_LOCKED"));
         else if (Fade)
             App.Run(OpenBehindFade()); // Not on this component: the jump may destroy it before the fade-in.
         else

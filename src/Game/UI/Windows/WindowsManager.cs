@@ -29,9 +29,6 @@ public sealed partial class WindowsManager : Component
     /// <summary>Of the canvas, in UI units.</summary>
     public Vector2 ViewSize { get; private set; }
 
-    /// <summary>It lies over loading views, and over the black screen of a fade.</summary>
-    private bool HasMessageInFront => GetTopWindowInLayerConfig(UILayer.CRITICAL)?.winController is AlertController { IsClosing: false };
-
     public Camera GetUICamera() => UICamera;
 
     public void Init()
@@ -54,7 +51,7 @@ public sealed partial class WindowsManager : Component
     protected override void OnLateFrame()
     {
         UpdateViewSize();
-        if (Input.Back && BackButtonEnabled && (HasMessageInFront || (!IsFading && LoadingLayerController?.Showing != true)))
+        if (Input.Back && BackButtonEnabled && !IsFading && LoadingLayerController?.Showing != true)
             GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.BACK_BUTTON_PRESSED);
     }
 
