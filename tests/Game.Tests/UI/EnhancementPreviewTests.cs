@@ -8,11 +8,11 @@ public sealed class EnhancementPreviewTests
     private static readonly EvolutionData stage = new() { MaxLevel = 3, XpPerLevel = [100, 400, 0] };
 
     [Theory]
-    [InlineData(0.9975f, 99)]
+    [InlineData(0.9675f, 97)]
     [InlineData(0.125f, 12)]
-    [InlineData(0.375f, 37)]
+    [InlineData(0.375f, 38)]
     [InlineData(1.5f, 150)]
-    public void A_level_has_all_its_percents_only_when_it_is_reached(float part, int percent) => Assert.Equal(percent, EnhancementPreview.ToPercent(part));
+    public void Percents_are_rounded_to_the_nearest_and_halves_to_the_even(float part, int percent) => Assert.Equal(percent, EnhancementPreview.ToPercent(part));
 
     [Theory]
     [InlineData(2, 100, 0.25f)]

@@ -31,7 +31,7 @@ public sealed partial class CharacterInfoController
     {
         if (_userMercenary is not { } hero || _topBar.Live() is not { } topBar)
             return;
-        topBar.SetWidgetText(WidgetType.Title, hero.LocalizedCustomName);
+        topBar.SetWidgetText(WidgetType.Title, LocalizeText(_mercData?.LocalizationName ?? ""));
         topBar.GetWidgetInstance<Component>(WidgetType.Might).SafeSetActive(!IsIdol);
         SetTopBarMight();
         if (topBar.GetWidgetInstance<TopBarLockController>(WidgetType.LockButton) is { } padlock)

@@ -165,8 +165,7 @@ public sealed partial class PartyManagementWindowController : SarvikWindowContro
         foreach (var type in (ReadOnlySpan<WidgetType>)[WidgetType.Keys, WidgetType.PvpEnergy])
             Show(type, _config.Energy == type);
         Show(WidgetType.PODKeys, _config.IsPitOfDespair);
-        // Tower and arena cure resting heroes for gems.
-        Show(WidgetType.PremiumCurrency, _config.IsPitOfDespair || _config.RestrictionType == UICharacterPartyView.RestrictionType.Coliseum);
+        Show(WidgetType.PremiumCurrency, _config.IsPitOfDespair);
 
         void Show(WidgetType type, bool isShown) => _topBar.Live()?.GetWidgetInstance<Component>(type).SafeSetActive(isShown);
     }

@@ -92,9 +92,7 @@ public sealed partial class TalismanUpgradeController : SarvikWindowController, 
     private void ShowButtons()
     {
         bool canUpgrade = Talisman?.Level < MaxLevel;
-        _UpgradeButton.Object.Active = canUpgrade;
-        // Nobody pays for ten tries when the first is sure to work.
-        _MultipleUpgradeButton.Object.Active = canUpgrade && GetChance(Talisman!) < 100;
+        _UpgradeButton.Object.Active = _MultipleUpgradeButton.Object.Active = canUpgrade;
         _MaxLevelButton.Active = !canUpgrade;
     }
 }

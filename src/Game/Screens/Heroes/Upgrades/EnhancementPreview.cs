@@ -27,6 +27,6 @@ public sealed record EnhancementPreview(int LevelsGained, float Progress, int Sk
     public static float GetProgress(EvolutionData stage, int level, int xp) =>
         level < stage.MaxLevel && stage.GetXpForLevelUp(level) is > 0 and var need ? (float)xp / need : 1;
 
-    /// <summary>Rounded down: 100% is the next level.</summary>
-    public static int ToPercent(float part) => (int)MathF.Floor(part * 100);
+    /// <summary>Halves go to the even number.</summary>
+    public static int ToPercent(float part) => (int)MathF.Round(part * 100);
 }

@@ -39,7 +39,7 @@ public sealed class PromoteTab : UpgradeTab
         if (_userMercenary is not { } hero)
             return;
 
-        bool canRise = hero.Rarity < Math.Min(Gamedata.Rarity.GetMaxRarity(), hero.GetGameData()?.MaxRarity ?? 0);
+        bool canRise = hero.Rarity < Gamedata.Rarity.GetMaxRarity();
         _RarityTabObject.SafeSetActive(canRise);
         _MaxRarityReachedObject.SafeSetActive(!canRise);
         if (!canRise)
