@@ -55,15 +55,17 @@ public sealed partial class SimAgentController
         if (distance == FIntVector2.Zero)
             distance = new(1, 0);
         distance.Normalize();
-        Distribute(registers, from, distance * overlap, CompareRank(registers, from) ?? weight - fromWeight, onlySource);
+        Distribute(registers, from, distance * overlap, CompareWeight(registers, weight, from, fromWeight), onlySource);
     }
 
-    /// <summary>Allies give way to their leader whatever they weigh, or an idle one could wedge the leader against a wall.</summary>
-    private static int? CompareRank(SimMercAgentRegisters a, SimMercAgentRegisters b) => (a.AIType, b.AIType) switch
+    /// <summary>
+    /// Above 0 when the first agent is the heavier one. An ally never outweighs its leader, or an idle one could wedge the leader against a wall.
+    /// </summary>
+    private static int CompareWeight(SimMercAgentRegisters a, int weight, SimMercAgentRegisters b, int otherWeight) => (a.AIType, b.AIType) switch
     {
-        (AITypes.LEADER, AITypes.ALLY or AITypes.ALLY_SUPPORT or AITypes.ALLY_SUMMON) => 1,
-        (AITypes.ALLY or AITypes.ALLY_SUPPORT or AITypes.ALLY_SUMMON, AITypes.LEADER) => -1,
-        _ => null,
+        (AITypes.LEADER, AITypes.ALLY or AITypes.ALLY_SUPPORT or AITypes.ALLY_SUMMON) when weight < otherWeight => 1,
+        (AITypes.ALLY or AITypes.ALLY_SUPPORT or AITypes.ALLY_SUMMON, AITypes.LEADER) when weight > otherWeight => -1,
+        _ => weight - otherWeight,
     };
 
     private static void Distribute(SimMercAgentRegisters registers, SimMercAgentRegisters from, FIntVector2 push,

@@ -193,7 +193,6 @@ public sealed partial class SimDungeon : ISimEventListener
                 && agent.Registers is not SimMercAgentRegisters { AIType: AITypes.INTERACTABLE })
                 agent.Registers.ApplyKill(true);
         }
-        Sim.Loot.OpenRest();
         Sim.EventManager.Post(new(null, SimEventTypes.COMPLETE_DUNGEON, ActiveRoom?.RoomData.AssetName));
     }
 

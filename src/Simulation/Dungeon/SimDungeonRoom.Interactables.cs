@@ -37,16 +37,6 @@ public sealed partial class SimDungeonRoom
         }
     }
 
-    /// <summary>After the last foe: whoever fights automatically, or quickly, loses no loot by it.</summary>
-    private void OpenLootLeft(object? _)
-    {
-        foreach (var agent in new List<SimAgent>(Sim.AgentController.Agents.Values))
-        {
-            if (agent.Registers is SimAgentTouchRegisters { HasLoot: true } chest && !Sim.Loot.OpenedLootIndices.Contains(chest.LootIndex))
-                chest.ApplyTriggered(SimAgentController.PLAYER_TEAM);
-        }
-    }
-
     private void SpawnInteractable(SimInteractable interactable)
     {
         var config = interactable.Config;

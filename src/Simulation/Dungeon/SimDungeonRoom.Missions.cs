@@ -3,7 +3,7 @@ namespace Brask.Simulation.Dungeon;
 // Missions count the room's reports and decide the battle.
 public sealed partial class SimDungeonRoom
 {
-    private const int LootDelayMs = 300, VictoryDelayMs = 1500;
+    private const int VictoryDelayMs = 1500;
 
     private readonly List<SimMission> missions = [];
 
@@ -149,7 +149,6 @@ public sealed partial class SimDungeonRoom
     {
         StopBattle();
         Post(SimEventTypes.PENDING_MATCH_END, null);
-        Dungeon.AddDelayedEvents(new(Sim.TotalTicks + Sim.MsToTicks(LootDelayMs), OpenLootLeft, null));
         Dungeon.AddDelayedEvents(new(Sim.TotalTicks + Sim.MsToTicks(VictoryDelayMs), Win, null));
     }
 

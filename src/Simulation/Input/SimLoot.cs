@@ -3,8 +3,6 @@ namespace Brask.Simulation;
 /// <summary>The loot chests of a battle.</summary>
 public sealed class SimLoot(SimSystem simSystem, int lootCount)
 {
-    private int placedCount;
-
     public List<int> OpenedLootIndices { get; } = [];
 
     /// <summary>Keeps as many places as there is loot, drawn at random, and numbers them.</summary>
@@ -14,7 +12,6 @@ public sealed class SimLoot(SimSystem simSystem, int lootCount)
         int count = Math.Max(0, Math.Min(loots.Count, lootCount));
         for (int i = 0; i < count; i++)
             loots[i].LootIndex = i;
-        placedCount = Math.Max(placedCount, count);
         loots.RemoveRange(count, loots.Count - count);
     }
 
@@ -26,15 +23,5 @@ public sealed class SimLoot(SimSystem simSystem, int lootCount)
         OpenedLootIndices.Add(index);
         var chest = simSystem.GetAgentFromID(interactableAgentId);
         simSystem.EventManager.Post(simSystem.EventPool.GetEvent(chest, SimEventTypes.LOOT_OPEN, index));
-    }
-
-    /// <summary>A victory also brings the loot of rooms that were left behind.</summary>
-    public void OpenRest()
-    {
-        for (int i = 0; i < placedCount; i++)
-        {
-            if (!OpenedLootIndices.Contains(i))
-                OpenedLootIndices.Add(i);
-        }
     }
 }

@@ -57,9 +57,9 @@ internal static class HeroPlan
             return null;
         if (materials.Count == next.RequiredMercenaryNumber)
             return GameCurrency.UserCanBuy(next.RequiredItems) ? new(hero, materials, IsEvolution: true) : null;
-        return Coins > CoinsToSpare && Candidates.FirstOrDefault(spare => spare != hero && spare.GetEvoLevel() < next.RequiredMercenaryEvolution) is { } material
-            ? FindNextStep(material)
-            : null;
+        // A Star Lamp doesn't evolve before it has the highest level.
+        var material = Candidates.FirstOrDefault(spare => spare != hero && !spare.GetGameData()!.IsIdol && spare.GetEvoLevel() < next.RequiredMercenaryEvolution);
+        return Coins > CoinsToSpare && material != null ? FindNextStep(material) : null;
     }
 
     private static int GetMight(UserMercenary hero) =>

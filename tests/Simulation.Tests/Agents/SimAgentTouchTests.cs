@@ -39,33 +39,6 @@ public class SimAgentTouchTests
         Assert.Equal([trigger + 151], battle.TicksOf(SimEventTypes.DESTROY, Chest));
     }
 
-    [Theory]
-    [InlineData("in the last room", 1, """
-        [{"p":"hall","l":"hall","v":[{"id":0,"e":[{"id":"foe","x":0,"y":15}]}],
-          "j":[{"i":7,"x":9,"y":-9,"p":"chest","s":0,"hl":true}],
-          "o":[{"i":0,"o":[{"i":0,"o":5,"t":0,"v":1}],"w":true}]}]
-        """)]
-    [InlineData("in a room left behind", 0, """
-        [{"p":"hall","l":"hall","v":[{"id":0,"e":[{"id":"foe","x":0,"y":15}]}],
-          "j":[{"i":7,"x":9,"y":-9,"p":"chest","s":0,"hl":true}],
-          "o":[{"i":0,"o":[{"i":0,"o":5,"t":0,"v":1}]}],
-          "k":[{"s":8,"v":0,"c":3,"e":-1}]},
-         {"p":"hall","l":"hall","v":[{"id":0,"s":5,"e":[{"id":"foe","x":0,"y":15}]}],
-          "o":[{"i":0,"s":13,"o":[{"i":0,"o":5,"t":0,"v":1}],"w":true}]}]
-        """)]
-    public void A_victory_brings_the_loot_that_nobody_has_reached(string _, int openedInSight, string dungeon)
-    {
-        var sample = SampleBattles.InHall(dungeon);
-        sample.GameData.Add<SimInteractableData>("chest", """{"id":"chest","mid":"foe"}""");
-        var battle = new TestBattle(sample);
-        battle.RunUntil(() => battle.Count(SimEventTypes.PENDING_MATCH_END) == 1);
-        Assert.Empty(battle.Sim.Loot.OpenedLootIndices);
-
-        battle.RunToTheEnd();
-        Assert.Equal((SimSystem.ResultTypes.WIN, openedInSight), (battle.Sim.MatchResult, battle.Count(SimEventTypes.LOOT_OPEN)));
-        Assert.Equal([0], battle.Sim.Loot.OpenedLootIndices);
-    }
-
     private static TestBattle Create(string interactable)
     {
         var sample = SampleBattles.Smallest();
