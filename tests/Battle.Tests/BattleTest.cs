@@ -103,7 +103,7 @@ public abstract class BattleTest : UITest
         SkipStory();
     }
 
-    private static void SkipStory() => Find<DialogController>()?.OnClickSkip();
+    protected static void SkipStory() => Find<DialogController>()?.OnClickSkip();
 
     protected void PlayToTheEnd() => Play(() => Battle.GameState == CombatGameManager.GameStates.ENDING);
 

@@ -85,7 +85,11 @@ public sealed class ServerMatchEndTests : ServerBattleTest
         Server.Faults.Rule = null;
         Server.Faults.RefuseSockets = false;
         Tap("Try again");
-        Until(() => Result != null && ServiceLocator.Require<MessagingManager>().IsReady);
+        Until(() =>
+        {
+            SkipStory();
+            return Result != null && ServiceLocator.Require<MessagingManager>().IsReady;
+        }, "the result");
         Assert.Equal(Sim.MatchResult, Result!.MatchResult);
         Assert.NotEmpty(Errors);
     }

@@ -161,8 +161,6 @@ public sealed class BattleEndTests() : HudTest("Veteran")
         long coins = ServiceLocator.Require<IUserStatProvider>().UserStat!.SoftCurrency;
         Start(FIRST_LEVEL, AutoControlStates.FULL);
         Play(() => Battle.HasMatchEnded);
-        // The story waits for the player.
-        Battle.SetAutoControls(AutoControlStates.MANUAL);
         Until(() => Find<DialogController>() != null);
         Until(() => ServiceLocator.Require<IUserStatProvider>().UserStat!.SoftCurrency > coins);
         Tap("ID_DIALOGUE_SKIP");
@@ -274,7 +272,11 @@ public sealed class BattleEndTests() : HudTest("Veteran")
     private void WaitForResults()
     {
         PlayToTheEnd();
-        Until(() => Results != null);
+        Until(() =>
+        {
+            SkipStory();
+            return Results != null;
+        }, "the results");
         Seconds(3);
     }
 }

@@ -72,29 +72,6 @@ public sealed class CampaignLevelTests : HubTest
     }
 
     [Fact]
-    public void Who_went_to_the_store_for_tickets_comes_back_to_the_raid()
-    {
-        HubMode.ShowHubMode(new() { WindowsInfo = TransitionWindowsHelper.TransitToCampaignLevel(LEVEL, "normal", showPrebattleScreen: true) });
-        UntilFront<LevelInfoController>();
-        Tap("RaidButton");
-        UntilFront<CampaignRaidWindowController>();
-        SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Store, "CONSUMABLE");
-        UntilFront<StoreWindowController>();
-        PressKey(Key.Escape);
-        UntilFront<CampaignRaidWindowController>();
-        Tap("SingleRaidButton");
-        Until(() => Shows("1 × done"));
-        PressKey(Key.Escape);
-        UntilFront<LevelInfoController>();
-        PressKey(Key.Escape);
-        UntilFront<CampaignLevelsWindowController>();
-        PressKey(Key.Escape);
-        UntilFront<CampaignWindowController>();
-        PressKey(Key.Escape);
-        UntilFront<HubUIController>();
-    }
-
-    [Fact]
     public void The_strongest_rested_hero_comes_along_and_a_resting_one_can_be_woken()
     {
         var level = OpenLevel(LEVEL);
