@@ -56,6 +56,13 @@ public abstract partial class OnlineTest
     /// <returns>Whether the game wanted something.</returns>
     private bool Answer()
     {
+        // It lies over everything else.
+        if (Find<AlertController>() is { IsClosing: false } alert)
+        {
+            OnAlert(alert);
+            return true;
+        }
+
         if (Find<PlayerLevelUpNotifier>() != null || Find<RoomUnlockNotifier>() != null)
             return Press("_ContinueButton") || true;
         if (Find<CastleRenameWindowController>() is { IsClosing: false })
@@ -63,12 +70,6 @@ public abstract partial class OnlineTest
             UntilFront<CastleRenameWindowController>();
             Type("_UsernameInputField", "Draughty Hall");
             Tap("_ConfirmButton");
-            return true;
-        }
-
-        if (Find<AlertController>() is { IsClosing: false } alert)
-        {
-            OnAlert(alert);
             return true;
         }
 

@@ -50,9 +50,14 @@ public abstract partial class MonthTest
 
     protected void FightDailyDungeon() => Step("fight the daily dungeon", () =>
     {
+        if (!IsOpen("DailyDungeon"))
+            return;
         var running = Call<List<TimedDungeon>>(Get<TimedDungeonsManager>().GetActiveDungeons);
-        if (IsOpen("DailyDungeon") && OpenLevels("timedungeon").Find(level => level.ChapterID == running[0].GID) is { } level && CanAfford(level))
-            Fight(StartLevel(level));
+        // Tells also what has been won today.
+        Call<List<Campaign>>(done => Campaigns.GetCampaigns("timedungeon", done));
+        var open = OpenLevels("timedungeon").Find(level => level.ChapterID == running[0].GID && Campaigns.GetUserCampaignLevel(level.ID) is not { HasBeenPlayed: true });
+        if (open != null && CanAfford(open))
+            Fight(StartLevel(open));
     });
 
     /// <summary>Climbs until a floor is lost, a hero rests or the keys run out; then sends the wounded to rest.</summary>
