@@ -63,17 +63,20 @@ public partial class ServerCall
         Transaction.Players.TryGetValue(id, out var player) ? PlayerSummary.Of(player) : Transaction.Dispatcher.Players.Find(id);
 
     /// <summary>
-    /// Runs work that takes long and needs no stored state, such as hashing, without making other requests wait. The handler
-    /// is left for it and starts anew, so nothing before this may outlive a refusal. It then draws other random numbers: the result
-    /// has to say what was drawn for the work.
+    /// Runs work that takes long, such as hashing, without making other requests wait. The handler is left for it and starts anew,
+    /// so nothing before this may outlive a refusal.
     /// </summary>
-    internal T RunSlowly<T>(ConcurrencyLimiter lane, Func<T> work) where T : notnull
+    /// <param name="prepare">
+    /// Reads and draws what the work needs. Only the first run of the handler calls it: the next one would draw other random numbers,
+    /// and meet what others have changed meanwhile.
+    /// </param>
+    /// <param name="work">Uses nothing but its argument, or other requests would change it meanwhile.</param>
+    internal TResult RunSlowly<TInput, TResult>(ConcurrencyLimiter lane, Func<TInput> prepare, Func<TInput, TResult> work) where TResult : notnull
     {
-        if (Transaction.Request is not { SlowResults: var results })
-            return work();
-        return Transaction.SlowResultsTaken < results.Count
-            ? (T)results[Transaction.SlowResultsTaken++]
-            : throw new SlowWork(Transaction.Caller?.Id ?? "", lane, () => work());
+        if (Transaction.Request is { SlowResults: var results } && Transaction.SlowResultsTaken < results.Count)
+            return (TResult)results[Transaction.SlowResultsTaken++];
+        var input = prepare();
+        return Transaction.Request == null ? work(input) : throw new SlowWork(Transaction.Caller?.Id ?? "", lane, () => work(input));
     }
 
     /// <summary>To be called before a request makes a new player.</summary>

@@ -37,7 +37,7 @@ internal static class SimulatedSieges
         {
             double time = schedule.LastVisit.Value - (visitsAgo * SecondsBetweenVisits);
             if (defender.Castle.ShieldEnd <= time)
-                Fight(PickMadeUpRival(defender), defender, time);
+                Fight(defender, isAttacker: false, time);
         }
     }
 
@@ -48,7 +48,7 @@ internal static class SimulatedSieges
             return;
         int influence = player.Stat.Influences;
         for (; schedule.OwnAttacks > 0; schedule.OwnAttacks--)
-            Fight(player, PickMadeUpRival(player), player.Call.NowSeconds - (schedule.OwnAttacks * SecondsBetweenVisits));
+            Fight(player, isAttacker: true, player.Call.NowSeconds - (schedule.OwnAttacks * SecondsBetweenVisits));
         SiegeLeague.AddInfluence(player, influence - player.Stat.Influences, isAttacker: true);
     }
 
@@ -58,30 +58,35 @@ internal static class SimulatedSieges
         return player.Call.GetPlayer(player.Call.Random.Pick([.. rivals.Take(4)]).Id);
     }
 
-    private static void Fight(Player attacker, Player defender, double time)
+    private static void Fight(Player player, bool isAttacker, double time)
     {
-        var call = attacker.Call;
-        var offer = SiegeOffers.Create(attacker, attacker.MainParty.ConvertAll(hero => hero.ID), [], defender);
-        var path = PickPath(call, offer.GetOpenRooms(call));
-        var (input, content) = (CreateInput(attacker, offer, path), call.Content);
-        var siege = new FoughtSiege(call.NewId(), offer, path, time);
-        // Who attacks is drawn anew when the request goes on after this.
-        var (attackerId, fought) = call.RunSlowly(call.SlowLanes.Fighting, () => (attacker.Id, Play(siege, input, content)));
-        SiegeHistory.Settle(call.GetPlayer(attackerId), fought);
+        var call = player.Call;
+        var (attackerId, siege) = call.RunSlowly(call.SlowLanes.Fighting, () => Prepare(player, isAttacker, time), Play);
+        SiegeHistory.Settle(call.GetPlayer(attackerId), siege);
     }
 
-    private static FoughtSiege Play(FoughtSiege siege, SimInput input, ServerContent content)
+    private static PreparedSiege Prepare(Player player, bool isAttacker, double time)
     {
-        var sim = AutoBattle.Create(input, content.Tables);
+        var (call, rival) = (player.Call, PickMadeUpRival(player));
+        var (attacker, defender) = isAttacker ? (player, rival) : (rival, player);
+        var offer = SiegeOffers.Create(attacker, attacker.MainParty.ConvertAll(hero => hero.ID), [], defender);
+        var path = PickPath(call, offer.GetOpenRooms(call));
+        return new(attacker.Id, new(call.NewId(), offer, path, time), CreateInput(attacker, offer, path), call.Content);
+    }
+
+    private static (string AttackerId, FoughtSiege Siege) Play(PreparedSiege prepared)
+    {
+        var (siege, content) = (prepared.Siege, prepared.Content);
+        var sim = AutoBattle.Create(prepared.Input, content.Tables);
         var result = AutoBattle.PlayToTheEnd(sim).resultType;
         bool won = result == SimSystem.ResultTypes.WIN;
-        return siege with
+        return (prepared.AttackerId, siege with
         {
             Result = result,
             RoomsCleared = won ? siege.Path.Count : sim.Dungeon.GetCompletedRoomIndexes().Count,
             Rewards = siege.Offer.SiegeRewards!.GetOutcomeForResult(won)!.Rewards,
             Replay = new(ServerJson.Write(new SimReplay.SimReplayData(sim, content.Version, $"{BuildInfo.CL}"))),
-        };
+        });
     }
 
     private static List<string> PickPath(ServerCall call, List<CastleSectionData> rooms)
@@ -118,6 +123,8 @@ internal static class SimulatedSieges
         var castle = SiegeInput.Create(path, [], offer.OpponentCastle!, offer.OpponentMercenaries, offer.OpponentTalismans, null);
         return SimInputCreator.CreateSiege(config, castle, party, null);
     }
+
+    private sealed record PreparedSiege(string AttackerId, FoughtSiege Siege, SimInput Input, ServerContent Content);
 
     private sealed class SiegeSchedule
     {

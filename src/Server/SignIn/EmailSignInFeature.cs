@@ -18,7 +18,7 @@ public sealed class EmailSignInFeature : ServerFeature
     {
         if (!email.Contains('@') || email.Length > MaxLength || password.Length is 0 or > MaxLength || FindAccount(call, email) != null)
             throw Sessions.RefuseSignIn(ClientErrorCodes.CONFLICT);
-        var (salt, hash) = call.RunSlowly(call.SlowLanes.Hashing, () => HashWithNewSalt(password));
+        var (salt, hash) = call.RunSlowly(call.SlowLanes.Hashing, () => password, HashWithNewSalt);
         call.AdmitNewPlayer();
         var player = PlayerFactory.Create(call, call.NewPlayers);
         (player.User.Email, player.User.Guest) = (email, false);
@@ -30,7 +30,7 @@ public sealed class EmailSignInFeature : ServerFeature
     private static UserLoginResponse SignIn(ServerCall call, string email, string password, [Body] User device)
     {
         var account = FindAccount(call, email) ?? throw Sessions.RefuseSignIn();
-        byte[] hash = call.RunSlowly(call.SlowLanes.Hashing, () => Hash(password, account.Salt));
+        byte[] hash = call.RunSlowly(call.SlowLanes.Hashing, () => (password, account.Salt), Hash);
         if (!CryptographicOperations.FixedTimeEquals(account.PasswordHash, hash))
             throw Sessions.RefuseSignIn();
         return Sessions.Begin(call, call.GetPlayer(account.PlayerId), device);
@@ -41,10 +41,10 @@ public sealed class EmailSignInFeature : ServerFeature
     private static (byte[] Salt, byte[] Hash) HashWithNewSalt(string password)
     {
         byte[] salt = RandomNumberGenerator.GetBytes(16);
-        return (salt, Hash(password, salt));
+        return (salt, Hash((password, salt)));
     }
 
-    private static byte[] Hash(string password, byte[] salt) => Rfc2898DeriveBytes.Pbkdf2(password, salt, HashIterations, HashAlgorithmName.SHA512, 32);
+    private static byte[] Hash((string Password, byte[] Salt) input) => Rfc2898DeriveBytes.Pbkdf2(input.Password, input.Salt, HashIterations, HashAlgorithmName.SHA512, 32);
 
     private sealed record EmailAccount(string PlayerId, byte[] Salt, byte[] PasswordHash);
 }

@@ -170,7 +170,8 @@ public class StrangerTests : ServerTest
     {
         const string path = "/user/heartbeat";
         using ManualResetEventSlim isOver = new();
-        Server.Routes.Replace(path, (PlayerCall call, bool isLong) => call.RunSlowly(call.SlowLanes.Fighting, () => !isLong || isOver.Wait(TimeSpan.FromSeconds(30))));
+        Server.Routes.Replace(path, (PlayerCall call, bool isLong) =>
+            call.RunSlowly(call.SlowLanes.Fighting, () => isLong, isLong => !isLong || isOver.Wait(TimeSpan.FromSeconds(30))));
         var (greedy, friend) = (await SignInAsync("greedy"), await SignInAsync("friend"));
 
         List<int> fights = [];
