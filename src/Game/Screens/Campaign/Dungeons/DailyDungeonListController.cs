@@ -118,10 +118,12 @@ public sealed class DailyDungeonListController : SarvikWindowController, IWindow
     {
         cellConfigs.Clear();
         levelConfigs.Clear();
-        foreach (var dungeon in Dungeons.GetTimedDungeons().Where(Dungeons.IsDungeonActive))
+        var running = Dungeons.GetTimedDungeons().FindAll(Dungeons.IsDungeonActive);
+        foreach (var dungeon in running)
             if (Gamedata.CampaignChapters.FindByPK(dungeon.GID) is { } chapter)
                 AddRunning(dungeon, chapter);
-        foreach (var dungeon in Dungeons.GetUpcomingTimedDungeons())
+        // One that is open every day would stand there twice, once open and once locked.
+        foreach (var dungeon in Dungeons.GetUpcomingTimedDungeons().Where(coming => !running.Exists(open => open.GID == coming.GID)))
             if (Gamedata.CampaignChapters.FindByPK(dungeon.GID) is { } chapter)
                 cellConfigs.Add(CreateCell(dungeon, chapter));
         // The list may have become shorter than it was when the player selected.
