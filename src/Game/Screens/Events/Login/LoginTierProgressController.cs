@@ -50,7 +50,8 @@ public sealed class LoginTierProgressController : UIComponentBase
         _MaintainTierText.SafeSetActive(month.Status switch
         {
             MonthStatus.Complete => false,
-            MonthStatus.Current => calendar.DowngradeCount > 0 && (!isCompleted || isBest),
+            // Every player begins with the default one, often late in the month.
+            MonthStatus.Current => calendar.Id != Const.DEFAULT_LOGIN_CALENDAR_ID && calendar.DowngradeCount > 0 && (!isCompleted || isBest),
             _ => true,
         });
         int counted = month.Status == MonthStatus.Current ? Math.Min(logins, calendar.DowngradeCount) : 0;
