@@ -175,6 +175,7 @@ public sealed class SiegeHomeTests : HubTest
         var window = UntilFront<SiegeSeasonEndWindowController>();
         Assert.Matches(@"^You came \d+\w\w$", Text("RankingText"));
         Assert.True(Shows("Ladder League") && Shows("3,000"));
+        Assert.Equal((!hasReadLetter, hasReadLetter), (Shows("To the mailbox"), Shows("You have taken your reward")));
         Assert.False(SiegeSeasonEndWindowManager.HasSeasonEnded(Stat.SiegeSeason));
         Assert.False(showing.Done);
         window.GoToLeaderBoards();
@@ -226,10 +227,10 @@ public sealed class SiegeHomeTests : HubTest
             Find<SiegeMainTabsController>()!.GoTo(tab);
             Frame(40);
         }
-        Assert.True(Shows("Last update: 3 minutes ago"));
+        Assert.True(Shows("Rankings updated 3 minutes ago"));
 
         Call<Brask.Client.Model.Siege>(Sieges.CreateEmptySiege);
-        Assert.False(Shows("Last update: 3 minutes ago"));
+        Assert.False(Shows("Rankings updated 3 minutes ago"));
     }
 
     private static SiegeManager Sieges => Get<SiegeManager>();

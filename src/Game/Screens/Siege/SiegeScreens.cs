@@ -66,6 +66,7 @@ public static class SiegeScreens
         League = "ID_CASTLESIEGERANKINGS_2_NAME",
         IconPath = Const.SIEGE_LEAGUE_ICONS_DIR + "league_ladder",
         Rewards = [new GiftItem { Key = "sc", Quantity = 3000 }, new GiftItem { Key = "hc", Quantity = 30 }],
+        IsLetterWaiting = true,
     });
 
     [SampleScreen(Player = PLAYER)]

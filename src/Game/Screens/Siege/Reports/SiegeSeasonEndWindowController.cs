@@ -15,12 +15,17 @@ public sealed class SiegeSeasonEndWindowController : SarvikWindowController
         public string League = "";
         public string IconPath = "";
         public List<IConsumable> Rewards = [];
+
+        /// <summary>The letter with the rewards is still in the mailbox.</summary>
+        public bool IsLetterWaiting;
     }
 
     [Stored] private Label? RankingText = null;
     [Stored] private Label? LeagueText = null;
     [Stored] private UIItemRewardListView? RewardsList = null;
     [Stored] private Image? Image = null;
+    [Stored] private SceneObject? MailboxButton = null;
+    [Stored] private SceneObject? TakenText = null;
 
     public void Init(Config config)
     {
@@ -28,6 +33,8 @@ public sealed class SiegeSeasonEndWindowController : SarvikWindowController
         LeagueText.SafeSetText(LocalizeText("ID_LEAGUE_RANKING_TEXT", LocalizeText(config.League)));
         Image?.Sprite = UIPrefabsManager.LoadSprite(config.IconPath) ?? Image.Sprite;
         RewardsList?.Init(config.Rewards, null);
+        MailboxButton.SafeSetActive(config.IsLetterWaiting);
+        TakenText.SafeSetActive(!config.IsLetterWaiting && config.Rewards.Count > 0);
     }
 
     [Handler]

@@ -77,6 +77,7 @@ public static class SiegeSeasonEndWindowManager
             League = league?.Name ?? "",
             IconPath = Const.SIEGE_LEAGUE_ICONS_DIR + league?.Icon,
             Rewards = letter != null ? [.. letter.Items] : [.. Consumables.GamedataToConsumables(league?.SeasonRewards, null, null).OfType<IConsumable>()],
+            IsLetterWaiting = letter != null,
         });
         return window;
     }
