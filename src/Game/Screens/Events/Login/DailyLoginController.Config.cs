@@ -32,6 +32,9 @@ public sealed partial class DailyLoginController
         /// <summary>How many rewards the player has claimed this month.</summary>
         public int Logins;
 
+        /// <summary>How many that can still become.</summary>
+        public int MaxLogins;
+
         /// <summary>The day of the current calendar that was claimed last; −1 for none.</summary>
         public int LastClaimedIndex => Logins - 1;
 
@@ -60,6 +63,7 @@ public sealed partial class DailyLoginController
         var config = new Config
         {
             Logins = logins,
+            MaxLogins = logins + DateTime.DaysInMonth(now.Year, now.Month) - now.Day + (isClaimable ? 1 : 0),
             CurrentDayIndex = isClaimable ? logins : logins - 1,
             ExpireTimestamp = isClaimable ? 0 : UITimeUtility.ConvertToUnixTimestamp(nextReward),
         };

@@ -199,7 +199,7 @@ public sealed partial class DailyLoginController : UIComponentBase, ITabViewDele
         _LockedObject.SafeSetActive(month.Status >= MonthStatus.Next && !opensNextMonth);
         _LockedText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_TIER_LOCKED", GetCalendarName(month.MonthData.Id)));
 
-        _TierProgressController.Init(month, _currentTab, config.Logins);
+        _TierProgressController.Init(month, _currentTab, config.Logins, config.MaxLogins);
         onMonthChange?.Invoke();
     }
 }

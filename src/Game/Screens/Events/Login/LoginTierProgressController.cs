@@ -24,7 +24,8 @@ public sealed class LoginTierProgressController : UIComponentBase
 
     /// <param name="index">The calendar's position among all of them.</param>
     /// <param name="logins">Of this month.</param>
-    public void Init(MonthConfig month, int index, int logins)
+    /// <param name="maxLogins">What they can still become before it ends.</param>
+    public void Init(MonthConfig month, int index, int logins, int maxLogins)
     {
         var calendar = month.MonthData;
         bool isBest = calendar.CalendarToUpgrade == "";
@@ -46,16 +47,22 @@ public sealed class LoginTierProgressController : UIComponentBase
         ShowProgress(logins, needed, isLocked, isCompleted);
         if (isLocked)
             _TierRequiredText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_TIER_REQUIRED_TEXT", GetCalendarName(calendar.CalendarToDowngrade)));
-        // Whoever has earned the next calendar doesn't need to keep this one.
-        _MaintainTierText.SafeSetActive(month.Status switch
-        {
-            MonthStatus.Complete => false,
-            // Every player begins with the default one, often late in the month.
-            MonthStatus.Current => calendar.Id != Const.DEFAULT_LOGIN_CALENDAR_ID && calendar.DowngradeCount > 0 && (!isCompleted || isBest),
-            _ => true,
-        });
-        int counted = month.Status == MonthStatus.Current ? Math.Min(logins, calendar.DowngradeCount) : 0;
-        _MaintainTierText.SafeSetText(LocalizeText("ID_DAILY_LOGIN_MAINTAIN_TIER", counted, calendar.DowngradeCount, GetCalendarName(calendar.Id)));
+        string note = month.Status == MonthStatus.Current && maxLogins < (isBest ? calendar.DowngradeCount : needed)
+            ? LocalizeText("ID_DAILY_LOGIN_TOO_LATE")
+            : GetMaintainText(month, logins, isCompleted && !isBest);
+        _MaintainTierText.SafeSetText(note);
+        _MaintainTierText.SafeSetActive(note != "");
+    }
+
+    /// <param name="isEarned">Whoever has earned the next calendar doesn't need to keep this one.</param>
+    private string GetMaintainText(MonthConfig month, int logins, bool isEarned)
+    {
+        var calendar = month.MonthData;
+        bool isCurrent = month.Status == MonthStatus.Current;
+        if (month.Status == MonthStatus.Complete || (isCurrent && (isEarned || calendar.DowngradeCount == 0 || calendar.Id == Const.DEFAULT_LOGIN_CALENDAR_ID)))
+            return "";
+        int counted = isCurrent ? Math.Min(logins, calendar.DowngradeCount) : 0;
+        return LocalizeText("ID_DAILY_LOGIN_MAINTAIN_TIER", counted, calendar.DowngradeCount, GetCalendarName(calendar.Id));
     }
 
     private void ShowTier(int tier, string calendarId)
