@@ -221,6 +221,7 @@ public sealed class SiegeHomeTests : HubTest
     public void The_rankings_are_as_old_as_the_last_answer()
     {
         OpenHome();
+        UntilIdle();
         Pass(TimeSpan.FromMinutes(3));
         foreach (string tab in new[] { "History", "Overview" })
         {
