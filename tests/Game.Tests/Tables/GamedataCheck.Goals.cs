@@ -21,6 +21,10 @@ internal sealed partial class GamedataCheck
 
     private void CheckGoals(GamedataWrapper tables)
     {
+        foreach (var level in tables.ChapterLevels.Items)
+            foreach (var odds in new[] { level.RewardTalismans, level.RewardMercenaries })
+                if (odds.FindIndex(entry => entry.Key == "") != odds.Count - 1)
+                    errors.Add($"levels/{level.ID}: t_gid and m_gid end with the chance of nothing, which previews leave out");
         given.UnionWith(FindRewardsOfServer());
         foreach (var item in tables.Items.Items.Where(item => item is { Type: "RECIPE", IsHidden: false } && !given.Contains(item.ID)))
             errors.Add($"items/{item.ID}: nothing gives it");

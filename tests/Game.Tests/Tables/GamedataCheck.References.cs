@@ -11,9 +11,6 @@ internal sealed partial class GamedataCheck
     private const string ITEMS = "items";
     private const string IMAGES = "ui_bundle/Sarvik/CommonIcons/";
 
-    /// <summary>The placeholder for chances without a reward, and for dialogue sides that become empty.</summary>
-    private const string NOTHING = "none";
-
     private static readonly Dictionary<(Type Record, string Column), string> references = new[]
     {
         Refers<MercenaryData>("locname locdescription", TEXTS),

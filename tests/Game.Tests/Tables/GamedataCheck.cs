@@ -105,7 +105,7 @@ internal sealed partial class GamedataCheck
     private void CheckName(string column, string name, string target)
     {
         // Awakening names its materials by class and affinity.
-        if (name is "" or NOTHING || name.Contains('{'))
+        if (name == "" || name.Contains('{'))
             return;
         if (rewardColumns.Contains(column))
             given.Add(name);

@@ -4,7 +4,8 @@ using Brask.Client.Model;
 
 namespace Brask.Sarvik.Managers;
 
-// Reward previews from the game data. Heroes and talismans are shown at the best that they can drop.
+// Reward previews from the game data. Heroes and talismans are shown at the best that they can drop; the last entry of
+// their lists is the chance of nothing.
 public sealed partial class CampaignManager
 {
     public List<IConsumable?> GetRewardsForChapter(string chapterID, string difficulty, bool inclideFirstTimeRewards) =>
@@ -19,10 +20,7 @@ public sealed partial class CampaignManager
         int rarity = GetHighestRarity(levelData.RewardTalismanRarities);
         return
         [
-            .. levelData.RewardTalismans
-                .SkipLast(1)
-                .Where(entry => Gamedata.Talismans.FindByPK(entry.Key) != null)
-                .Select(entry => new Talisman { Gid = entry.Key, Level = 1, Evo = evo, Rarity = rarity }),
+            .. levelData.RewardTalismans.SkipLast(1).Select(entry => new Talisman { Gid = entry.Key, Level = 1, Evo = evo, Rarity = rarity }),
         ];
     }
 
@@ -31,15 +29,11 @@ public sealed partial class CampaignManager
         rewardTalismans: null,
         [.. levels.SelectMany(GetRewardHeroes)]);
 
-    // The last entry is the chance of no drop.
     private static IEnumerable<UserMercenary> GetRewardHeroes(ChapterLevelData level)
     {
         string evoId = FindHighestEvolution(level.RewardMercenaryEvos)?.Id ?? "evo_1";
         int rarity = GetHighestRarity(level.RewardMercenaryRarities);
-        return level.RewardMercenaries
-            .SkipLast(1)
-            .Where(entry => Gamedata.Mercenaries.FindByPK(entry.Key) != null)
-            .Select(entry => new UserMercenary { GID = entry.Key, Level = 1, EvoId = evoId, Rarity = rarity });
+        return level.RewardMercenaries.SkipLast(1).Select(entry => new UserMercenary { GID = entry.Key, Level = 1, EvoId = evoId, Rarity = rarity });
     }
 
     private static EvolutionData? FindHighestEvolution(List<GamedataKeyValueStringInteger> odds) =>
