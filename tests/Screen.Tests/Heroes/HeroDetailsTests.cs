@@ -31,7 +31,9 @@ public sealed class HeroDetailsTests : HubTest
         UntilFront<RenameMercenaryController>();
         Type("UsernameInputField", "Ilse");
         Tap("ID_BUTTON_CONFIRM");
-        Until(() => Find<RenameMercenaryController>() == null && ScreenState.Labels.Count(label => label.Text == "Ilse") == 2);
+        // His sheet has it. The title still tells who he is.
+        Until(() => Find<RenameMercenaryController>() == null && Shows("Ilse"));
+        Assert.True(Shows(Texts.Localize(hero.GetGameData()!.LocalizationName)));
 
         Tap(Scenes.All<TopBarTabButton>().Single(tab => tab.GetInChildren<Label>()!.Text == "Skills").Get<ButtonBaseController>()!);
         Frame(30);
