@@ -84,6 +84,7 @@ public sealed class ChatTests : MonthTest
         Call(done => Chat.PostMessage(ChatType.Global, "Here", done));
 
         Assert.Equal((1, "3"), (echoes, Chat.CurrentChannel(ChatType.Global)!.ShortId));
+        Assert.Equal(3, Chat.GetMessagesForChatType(ChatType.Global)!.Count(message => message.Payload is LocalJoinPayload { Channel.ShortId: "3" }));
     }
 
     [Fact]

@@ -95,9 +95,17 @@ public abstract class TextEntryPopup : SarvikWindowController
             MaxCharacters = maxLength,
             EmptyFieldMessageID = EmptyMessageId,
             InvalidCharactersMessage = InvalidMessageId,
+            OnInputEnded = AcceptPreviousText,
         });
         _UsernameInputField.SetCurrentText(text);
         _UsernameInputField.RegisterOnValueChanged(TextValueChanged);
         TextValueChanged();
+    }
+
+    /// <summary>Nobody is told that the name he has is too long.</summary>
+    private void AcceptPreviousText()
+    {
+        if (!IsChanged && Text.Length > 0)
+            _TextValidator.OverrideValid(true);
     }
 }
