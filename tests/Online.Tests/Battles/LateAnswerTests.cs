@@ -40,7 +40,7 @@ public sealed class LateAnswerTests() : MonthTest(PlayerPreset.Veteran)
     }
 
     [Fact]
-    public void A_hero_who_has_left_the_castle_is_free()
+    public void A_hero_defends_the_castle_as_long_as_he_stands_in_it()
     {
         var (slot, id) = Castle.Castle.MercenaryIds.First();
         var defender = Heroes.GetUserMercenaryById(id)!;
@@ -48,6 +48,11 @@ public sealed class LateAnswerTests() : MonthTest(PlayerPreset.Veteran)
         defender.HasChanged = true;
         PayDuring("/user-mercenary/update-mercenary", () => Heroes.CheckUpdateMercenary(defender), CastleEditor.Save);
         Assert.False(defender.CastleEquipped);
+
+        CastleEditor.LocalEquipMercenary(slot, id);
+        using var promotion = Server.Routes.Replace("/user-mercenary/promote", (PlayerCall call) => call.Player.GetHero(id));
+        PayDuring("/user-mercenary/promote", () => Heroes.PromoteMercenary(id, null), CastleEditor.Save);
+        Assert.True(defender.CastleEquipped);
     }
 
     private void PayDuring(string path, Action fetch, Action<Action<ResponseError?>> pay)

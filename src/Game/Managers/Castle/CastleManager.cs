@@ -109,10 +109,8 @@ public sealed partial class CastleManager : ICastleManager, ICastleEditManager
     {
         foreach (var hero in ServiceLocator.Require<MercenaryManager>().UserMercenaries.Mercenaries ?? [])
         {
-            if (hero.CastleEquipped == IsMercenaryInCastleParty(hero.ID))
-                continue;
-            hero.CastleEquipped = !hero.CastleEquipped;
-            hero.Answers.Changed();
+            if (hero.CastleEquipped != IsMercenaryInCastleParty(hero.ID))
+                hero.CastleEquipped = !hero.CastleEquipped;
         }
     }
 }

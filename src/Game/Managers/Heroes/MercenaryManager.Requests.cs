@@ -58,7 +58,7 @@ public sealed partial class MercenaryManager
                 return;
             }
 
-            var hero = roster.Merge(reply);
+            var hero = Merge(reply);
             hero.Answers.Changed();
             RemoveConsumed(consumeIds);
             callback?.Invoke(null, hero);
@@ -125,7 +125,7 @@ public sealed partial class MercenaryManager
         else if (!held.HasChanged && !held.Answers.IsWaiting)
         {
             // With a change made during the round trip, or another save under way, the reply would already be out of date.
-            held.Copy(reply);
+            Merge(reply);
             held.CustomName = reply.CustomName;
         }
     }

@@ -48,11 +48,20 @@ public sealed partial class MercenaryManager : CacheProvider<UserMercenary>
     }
 
     /// <summary>Merges changed and new heroes, and removes none.</summary>
-    public void UpdateMercenaries(IEnumerable<UserMercenary> userMercenaries) => roster.Merge(userMercenaries).ForEach(hero => hero.Answers.Changed());
+    public void UpdateMercenaries(IEnumerable<UserMercenary> userMercenaries) => userMercenaries.ToList().ForEach(hero => Merge(hero).Answers.Changed());
 
     /// <summary>Forgets the talismans that a consumed hero wore: they are lost with it.</summary>
     public void LocalUnequipMercTalismans(UserMercenary mercenary) =>
         ServiceLocator.Require<TalismanManager>().RemoveLocalTalismans(mercenary.EquippedTalismans);
+
+    /// <returns>The held hero.</returns>
+    private UserMercenary Merge(UserMercenary received)
+    {
+        var hero = roster.Merge(received);
+        // The castle may have changed while the answer was on its way.
+        hero.CastleEquipped = ServiceLocator.Get<ICastleManager>()?.IsMercenaryInCastleParty(hero.ID) ?? hero.CastleEquipped;
+        return hero;
+    }
 
     private void RemoveConsumed(List<string> ids)
     {

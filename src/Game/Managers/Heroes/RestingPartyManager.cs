@@ -43,9 +43,9 @@ public abstract class RestingPartyManager : IPartyProvider, IMercenaryStatusProv
     /// <returns>Null for a hero who has not fought here yet.</returns>
     public virtual MercenaryStatus? GetMercenaryStatus(string mercenaryID) => Statuses?.GetValueOrDefault(mercenaryID);
 
-    public void SetMercenaryStatusMessageId(string mercenaryId, string messageId) => GetMercenaryStatus(mercenaryId)?.MsgId = messageId;
+    public void SetMercenaryStatusMessageId(string mercenaryId, string messageId) => ChangeStatus(mercenaryId, status => status.MsgId = messageId);
 
-    public void SetMercenaryStatusHelpCooldown(string mercenaryId, DateTime cooldown) => GetMercenaryStatus(mercenaryId)?.HelpCooldown = cooldown;
+    public void SetMercenaryStatusHelpCooldown(string mercenaryId, DateTime cooldown) => ChangeStatus(mercenaryId, status => status.HelpCooldown = cooldown);
 
     /// <summary>For what the server tells in a message. Does nothing for a hero who has not fought here yet.</summary>
     public bool ChangeStatus(string mercenaryId, Action<MercenaryStatus> change)

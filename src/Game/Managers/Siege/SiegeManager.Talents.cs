@@ -43,9 +43,29 @@ public sealed partial class SiegeManager
     /// <returns>Null for a talent that has all its charges, and while no siege is held.</returns>
     public TalentStat? FindTalentStat(string talentId) => Siege?.TalentStats.GetValueOrDefault(talentId);
 
-    public void SetMercenaryStatusMessageId(string talentId, string messageId) => FindTalentStat(talentId)?.MsgId = messageId;
+    public void SetMercenaryStatusMessageId(string talentId, string messageId)
+    {
+        answers.Changed();
+        FindTalentStat(talentId)?.MsgId = messageId;
+    }
 
-    public void SetMercenaryStatusHelpCooldown(string talentId, DateTime cooldown) => FindTalentStat(talentId)?.HelpCooldown = cooldown;
+    public void SetMercenaryStatusHelpCooldown(string talentId, DateTime cooldown)
+    {
+        answers.Changed();
+        FindTalentStat(talentId)?.HelpCooldown = cooldown;
+    }
+
+    /// <summary>The server tells that a talent has all its charges again.</summary>
+    public void OnTalentRecharged(string talentId)
+    {
+        if (Siege == null)
+            return;
+        answers.Changed();
+        Siege.TalentStats.Remove(talentId);
+        GameEventsManager.Instance.BroadcastMessage(ON_SIEGE_TALENTS_UPDATED);
+        // This one redraws the talents' cards.
+        GameEventsManager.Instance.BroadcastMessage(ON_ATTACK_TALENTS_UPDATED);
+    }
 
     /// <summary>Buys the missing charges. The opponent stays: the player may have found him meanwhile.</summary>
     public void RechargeTalent(string id, Action<ResponseError?, Siege?>? callback) => ManagerRequests.Change(

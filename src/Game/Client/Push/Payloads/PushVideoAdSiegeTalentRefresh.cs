@@ -1,4 +1,3 @@
-using Brask.Events;
 using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 
@@ -9,13 +8,5 @@ public sealed class PushVideoAdSiegeTalentRefresh() : SocketPushMessagePayload(S
 {
     public string TalentId { get; set; } = "";
 
-    public override void ProcessPush()
-    {
-        if (ServiceLocator.Require<SiegeManager>().Siege is not { } siege)
-            return;
-        siege.TalentStats.Remove(TalentId);
-        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_SIEGE_TALENTS_UPDATED);
-        // This one redraws the talents' cards.
-        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_ATTACK_TALENTS_UPDATED);
-    }
+    public override void ProcessPush() => ServiceLocator.Require<SiegeManager>().OnTalentRecharged(TalentId);
 }
