@@ -27,7 +27,11 @@ public sealed class FrameClock : TimeProvider
         App.Post(clock.Tick);
     }
 
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
     public override DateTimeOffset GetUtcNow() => start + elapsed;
+
+    public override long GetTimestamp() => elapsed.Ticks;
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
     {

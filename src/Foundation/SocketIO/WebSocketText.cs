@@ -7,6 +7,7 @@ namespace Brask.SocketIO;
 public static class WebSocketText
 {
     private const int BeginningBytes = 4096;
+    private const int SentPartBytes = 16 << 10;
 
     /// <summary>On a busy server each pause takes long, and a battle's replay has hundreds of parts.</summary>
     private const int PartsInARow = 16;
@@ -40,7 +41,19 @@ public static class WebSocketText
         }
     }
 
+    /// <param name="onSent">Hears of each part that has left: how much had left before, and its length in bytes.</param>
     /// <remarks>A WebSocket allows one send at a time.</remarks>
-    public static Task SendTextAsync(this WebSocket socket, string text, CancellationToken cancel) =>
-        socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, cancel);
+    public static async Task SendTextAsync(this WebSocket socket, string text, CancellationToken cancel, Action<int, int>? onSent = null)
+    {
+        byte[] message = Encoding.UTF8.GetBytes(text);
+        int start = 0;
+        do
+        {
+            int length = Math.Min(message.Length - start, SentPartBytes);
+            await socket.SendAsync(message.AsMemory(start, length), WebSocketMessageType.Text, endOfMessage: start + length == message.Length, cancel).ConfigureAwait(false);
+            onSent?.Invoke(start, length);
+            start += length;
+        }
+        while (start < message.Length);
+    }
 }

@@ -1,3 +1,5 @@
+using Brask.Client;
+
 namespace Brask;
 
 /// <summary>Writes the chunks of a download to a file. Its progress may be read from another thread.</summary>
@@ -41,18 +43,7 @@ public sealed class DownloadHandlerFile : IDisposable
     public async Task ReceiveAsync(HttpContent content, CancellationToken cancel)
     {
         ReceiveContentLength(content.Headers.ContentLength ?? -1);
-        await using var body = await content.ReadAsStreamAsync(cancel);
-        using var ended = CancellationTokenSource.CreateLinkedTokenSource(cancel);
-        try
-        {
-            do
-                ended.CancelAfter(MaxSilence);
-            while (ReceiveData(buffer, await body.ReadAsync(buffer, ended.Token)));
-        }
-        catch (OperationCanceledException) when (!cancel.IsCancellationRequested)
-        {
-            throw new HttpRequestException($"Nothing has arrived for {MaxSilence.TotalSeconds} s.");
-        }
+        await PlainHttp.ReadAsync(content, buffer, count => ReceiveData(buffer, count), MaxSilence, cancel);
         CompleteContent();
     }
 

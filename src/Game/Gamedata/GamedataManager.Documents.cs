@@ -13,8 +13,6 @@ public sealed partial class GamedataManager
 {
     private const string CopyPrefix = "gd";
 
-    private static readonly HttpClient network = new(JoinedServerHandler.Shared) { MaxResponseContentBufferSize = CompressionHelper.MaxDocumentBytes };
-
     /// <summary>The path of a document's cached copy. The name is the same for every language.</summary>
     public static string CachePath(string url) => Path.Combine(
         Device.Current.DataFolder, CopyPrefix + SimUtils.GetStableHashCode(url).ToString(CultureInfo.InvariantCulture));
@@ -43,7 +41,7 @@ public sealed partial class GamedataManager
 
         var (document, content) = await Task.Run(async () =>
         {
-            byte[] document = CompressionHelper.Decompress(await network.GetByteArrayAsync(url));
+            byte[] document = CompressionHelper.Decompress(await PlainHttp.DownloadAsync(url, CompressionHelper.MaxDocumentBytes));
             return (document, read(document));
         });
         var keeping = Task.Run(() => Keep(document, copy));

@@ -1,3 +1,4 @@
+using System.Text;
 using Brask.Client.Gamedata;
 using Brask.Pellam;
 using Brask.Pellam.Services;
@@ -106,7 +107,7 @@ public sealed partial class GamedataManager : Component, IGamedataProvider
         string text;
         try
         {
-            text = await network.GetStringAsync(url);
+            text = Encoding.UTF8.GetString(await PlainHttp.DownloadAsync(url, CompressionHelper.MaxDocumentBytes));
         }
         catch (Exception failure)
         {

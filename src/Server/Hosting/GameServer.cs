@@ -114,6 +114,8 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
         {
             kestrel.Listen(IPAddress.Loopback, options.Port);
             kestrel.Limits.MaxRequestBodySize = null;
+            // On a slow line several requests share a few hundred bytes a second, and some wait for the others.
+            kestrel.Limits.MinRequestBodyDataRate = kestrel.Limits.MinResponseDataRate = new(bytesPerSecond: 50, gracePeriod: TimeSpan.FromSeconds(20));
         });
         builder.WebHost.UseSockets(sockets => sockets.MaxReadBufferSize = sockets.MaxWriteBufferSize = BufferBytes);
         var app = builder.Build();

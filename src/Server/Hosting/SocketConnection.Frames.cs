@@ -17,7 +17,9 @@ internal sealed partial class SocketConnection
         var message = new Lazy<Message>(() => Read(text));
         if (SocketCodec.DecodeHead(text) is not { Kind: FrameKind.Event })
             return Receive(text, message);
+        isKeptWaiting = true;
         await dispatcher.QueueAsync(memory, text.Length, message, () => Receive(text, message));
+        isKeptWaiting = false;
         return true;
     }
 

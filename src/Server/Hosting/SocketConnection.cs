@@ -15,6 +15,9 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
     private readonly ClientMemory.Share memory = dispatcher.ClientMemory.Open(socket.Abort);
     private readonly Channel<string> outgoing = Channel.CreateUnbounded<string>(new() { SingleReader = true });
     private volatile bool awaitingPong;
+
+    /// <summary>A request of his waits for its turn. Until then nobody reads his pongs.</summary>
+    private volatile bool isKeptWaiting;
     private int messageCount;
     private long countedSince = Stopwatch.GetTimestamp();
 
@@ -129,6 +132,6 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
                 deadline = Task.Delay(Options.PingTimeout, cancel);
             }
         }
-        while (!awaitingPong || deadline is { IsCompleted: false });
+        while (!awaitingPong || isKeptWaiting || deadline is { IsCompleted: false });
     }
 }

@@ -2,9 +2,11 @@ using System.Net;
 using System.Net.WebSockets;
 using Brask.Client;
 using Brask.SocketIO;
+using Engine;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Newtonsoft.Json.Linq;
 
 namespace Brask.Tests.Online;
 
@@ -12,18 +14,26 @@ namespace Brask.Tests.Online;
 public sealed class BadServerTests : HostTest
 {
     private const string Huge = "50 MB";
+    private const int PartBytes = 16 << 10;
 
     private readonly WebApplication server;
     private readonly Brask.Client.Client client;
     private string reply = "";
     private int status = 200;
 
+    /// <summary>On a slow line, how many more parts may pass.</summary>
+    private SemaphoreSlim? slowLine;
+
     public BadServerTests()
     {
         FrameClock.Install();
         _ = Errors;
         var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, 0));
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.Listen(IPAddress.Loopback, 0);
+            kestrel.Limits.MaxRequestBufferSize = 2 * PartBytes;
+        });
         server = builder.Build();
         server.UseWebSockets().Run(Serve);
         Task.Run(() => server.StartAsync()).Wait();
@@ -79,6 +89,55 @@ public sealed class BadServerTests : HostTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Both are on their way for minutes, and all that time something passes.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Over_a_slow_line_a_long_request_gets_its_long_answer_at_the_first_attempt(bool overSocket)
+    {
+        string envelope = $$"""{"res_id": "{{new string('4', 100_000)}}"}""";
+        reply = overSocket ? $"43{{id}}[null,{envelope}]" : envelope;
+        if (overSocket)
+        {
+            client.Connect();
+            Until(() => client.Socket!.IsOpen);
+        }
+        slowLine = new(0);
+        double start = Clock.RealNow;
+        List<ResponseError?> outcomes = [];
+        client.At("/").Body(new string('4', 800_000)).MaxAttempts(1).Post<BaseResponseWrapper>((error, _) => outcomes.Add(error));
+
+        while (outcomes.Count == 0)
+        {
+            slowLine.Release();
+            Thread.Sleep(1);
+            Frame(seconds: client.Line.Silence.TotalSeconds < 20 ? 10 : 0);
+        }
+
+        slowLine.Release(1000);
+        Assert.Null(Assert.Single(outcomes));
+        Assert.True(Clock.RealNow - start > 100);
+    }
+
+    [Theory]
+    [InlineData("""42["push",{messages}]""")]
+    [InlineData("""42["push",[{messages}]]""")]
+    public void However_many_messages_a_server_sends_the_window_stays_alive(string frame)
+    {
+        client.Connect();
+        Until(() => client.Socket!.IsOpen);
+        List<int> received = [];
+        client.Socket!.On("push", arguments => received[^1] += arguments.Sum(argument => argument is JArray array ? array.Count : 1));
+        reply = frame.Replace("{messages}", string.Join(',', Enumerable.Repeat("{}", 3000)));
+        client.At("/").Background().Post<BaseResponseWrapper>(null);
+        Until(() =>
+        {
+            received.Add(0);
+            return received.Sum() == 3000;
+        });
+        Assert.True(received.Max() <= 400);
+    }
+
     private ResponseError? Send()
     {
         List<ResponseError?> outcomes = [];
@@ -95,13 +154,23 @@ public sealed class BadServerTests : HostTest
             return;
         }
         context.Response.StatusCode = status;
-        await context.Response.WriteAsync(Reply);
+        byte[] part = new byte[PartBytes];
+        while (await context.Request.Body.ReadAsync(part) > 0)
+            Pass();
+        foreach (char[] text in Reply.Chunk(PartBytes))
+        {
+            await context.Response.WriteAsync(new(text));
+            await context.Response.Body.FlushAsync();
+            Pass();
+        }
     }
+
+    private void Pass() => slowLine?.Wait();
 
     private async Task Serve(WebSocket socket, CancellationToken cancel)
     {
         await socket.SendTextAsync(SocketCodec.Encode(SocketFrame.Open(new("id", 25_000, 20_000, 1 << 20))), cancel);
-        while (await socket.ReceiveTextAsync(1 << 20, cancel) is { } text)
-            await socket.SendTextAsync(SocketCodec.Decode(text).AckId is { } id ? Reply.Replace("{id}", $"{id}") : "40{}", cancel);
+        while (await socket.ReceiveTextAsync(1 << 20, cancel, onReceived: _ => Pass()) is { } text)
+            await socket.SendTextAsync(SocketCodec.Decode(text).AckId is { } id ? Reply.Replace("{id}", $"{id}") : "40{}", cancel, (_, _) => Pass());
     }
 }

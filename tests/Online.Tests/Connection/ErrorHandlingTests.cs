@@ -106,6 +106,27 @@ public sealed class ErrorHandlingTests : OnlineTest
     }
 
     [Fact]
+    public void A_player_whom_a_slow_line_keeps_waiting_hears_that_it_moves()
+    {
+        Server.Faults.Next(Path, FaultStage.Request, Fault.Swallow);
+        Connection.Client!.At(Path).Post<BaseResponseWrapper>(null);
+        for (int second = 0; second < 70; second++)
+        {
+            Assert.True(second > 55 || Alerts == 0);
+            Connection.Client.Line.Pass(0, 10_000);
+            Frame(seconds: 1);
+        }
+        Assert.True(Shows("A slow connection"));
+        Tap("Keep waiting");
+        Until(() => Alerts == 0);
+
+        Frame(22, seconds: 1);
+        Assert.True(Shows("No answer yet"));
+        Connection.Client.Line.Pass(0, 10_000);
+        Until(() => Alerts == 0);
+    }
+
+    [Fact]
     public void Several_expired_requests_restart_the_game_once()
     {
         Refuse(Path, new Refusal("", ClientErrorCodes.TOKEN_EXPIRE_STATUS_CODE));

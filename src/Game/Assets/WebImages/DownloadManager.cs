@@ -9,8 +9,6 @@ public sealed class DownloadManager : Component
     private const string OBJECT_NAME = "download_manager";
     private const int MAX_IMAGE_BYTES = 16 * 1024 * 1024;
 
-    private static readonly HttpClient _network = new(JoinedServerHandler.Shared) { MaxResponseContentBufferSize = MAX_IMAGE_BYTES };
-
     private static DownloadManager? _instance;
 
     public static DownloadManager Instance =>
@@ -48,8 +46,7 @@ public sealed class DownloadManager : Component
         try
         {
             // If the body is an image, use it regardless of the status code.
-            using var answer = await _network.GetAsync(imageId);
-            file = await answer.Content.ReadAsByteArrayAsync();
+            file = await PlainHttp.DownloadAsync(imageId, MAX_IMAGE_BYTES, mustSucceed: false);
         }
         catch (Exception failure)
         {

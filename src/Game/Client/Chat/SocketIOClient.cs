@@ -45,7 +45,7 @@ public class SocketIOClient(SocketOptions? options = null) : IDisposable
     public void Connect()
     {
         if (Socket == null)
-            Subscribe(Socket = new(Host, Options, Namespace));
+            Subscribe(Socket = new(Host, Options, new(), Namespace));
         if (IsConnected)
             LogWarning("Socket is already open!");
         else

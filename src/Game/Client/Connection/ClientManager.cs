@@ -130,8 +130,8 @@ public sealed partial class ClientManager : Component
         bool isWaiting = Client?.GetActiveRequestCount() > 0;
         // In a battle, nobody waits for the heartbeat.
         slowConnection.Update(isWaiting && !CombatGameManager.IsUnderWay, Clock.RealDelta);
-        bool isSilent = isWaiting && Client?.Socket is not { IsReceiving: true };
-        silentServer.Update(isSilent && (WindowsManager.IsInputBlocked || !IsPlaying), Clock.RealDelta);
+        if (Client != null)
+            silentServer.Update(isWaiting && (WindowsManager.IsInputBlocked || !IsPlaying), Client.Line.Silence, Clock.RealDelta);
     }
 
     protected override void OnDestroy()

@@ -11,34 +11,45 @@ internal sealed class SilentServerQuestion
 {
     private const double PatienceSeconds = 20;
 
+    /// <summary>Over a slow line a long answer needs its time. Asked too soon, the player would throw away what has arrived.</summary>
+    private const double SlowPatienceSeconds = 60;
+
     private double waitedSeconds;
     private AlertController? question;
+    private bool isAboutSilence;
 
     /// <param name="isHeld">The player can do nothing until the server answers.</param>
-    public void Update(bool isHeld, double deltaSeconds)
+    /// <param name="silence">The time since a part of a long request or answer has passed.</param>
+    public void Update(bool isHeld, TimeSpan silence, double deltaSeconds)
     {
+        bool isSilent = silence.TotalSeconds >= PatienceSeconds;
+        if (!isHeld || (isAboutSilence && !isSilent))
+            Close();
         if (!isHeld)
-        {
             waitedSeconds = 0;
-            question.Live()?.Close();
-            question = null;
-        }
-        else if (question.Live() == null && (waitedSeconds += deltaSeconds) >= PatienceSeconds)
-        {
-            waitedSeconds = 0;
-            question = Ask();
-        }
+        else if (question.Live() == null && (waitedSeconds += deltaSeconds) >= (isSilent ? PatienceSeconds : SlowPatienceSeconds))
+            Ask(isSilent);
     }
 
-    private static AlertController? Ask() => Alert.Show(new()
+    private void Close()
     {
-        Title = Texts.Localize("ID_SERVER_SILENT_TITLE"),
-        Message = Texts.Localize("ID_SERVER_SILENT_TEXT"),
-        ShowClose = false,
-        ButtonConfigs =
-        [
-            Alert.GetGenericButton("ID_SERVER_SILENT_RECONNECT", 0, ClientErrorManager.OnConfirmQuit),
-            Alert.GetGenericCloseButton("ID_SERVER_SILENT_WAIT", -1),
-        ],
-    });
+        question.Live()?.Close();
+        (question, isAboutSilence) = (null, false);
+    }
+
+    private void Ask(bool isSilent)
+    {
+        (waitedSeconds, isAboutSilence) = (0, isSilent);
+        question = Alert.Show(new()
+        {
+            Title = Texts.Localize(isSilent ? "ID_SERVER_SILENT_TITLE" : "ID_SERVER_SLOW_TITLE"),
+            Message = Texts.Localize(isSilent ? "ID_SERVER_SILENT_TEXT" : "ID_SERVER_SLOW_TEXT"),
+            ShowClose = false,
+            ButtonConfigs =
+            [
+                Alert.GetGenericButton("ID_SERVER_SILENT_RECONNECT", 0, ClientErrorManager.OnConfirmQuit),
+                Alert.GetGenericCloseButton("ID_SERVER_SILENT_WAIT", -1),
+            ],
+        });
+    }
 }

@@ -14,7 +14,7 @@ public sealed partial class Client
     public Client Connect(SocketOptions? options = null)
     {
         Socket?.Abandon();
-        Socket = new SocketChannel(URI, options ?? new(MAX_RECONNECT_ATTEMPTS + 1, DEFAULT_TIMEOUT_MS));
+        Socket = new SocketChannel(URI, options ?? new(MAX_RECONNECT_ATTEMPTS + 1, DEFAULT_TIMEOUT_MS), Line);
         Socket.Open();
         return this;
     }

@@ -34,6 +34,8 @@ public sealed partial class Client(string? uri = null)
 
     internal LostRequests LostRequests { get; } = new();
 
+    internal LineWatch Line { get; } = new();
+
     public RequestBuilder At(string path)
     {
         var request = new RequestBuilder(this, path);

@@ -5,14 +5,18 @@ namespace Brask.Client;
 /// <summary>One attempt of a request. Its answer, a lost connection and its time-out race on different threads; the first one counts.</summary>
 internal sealed class RequestAttempt
 {
+    private readonly TimeSpan timeout;
+    private readonly LineWatch line;
     private readonly Action<ResponseError?, BaseResponseWrapper?> onSettled;
     private readonly CancellationTokenSource ended = new();
     private bool settled;
 
-    public RequestAttempt(int timeoutMs, Action<ResponseError?, BaseResponseWrapper?> onSettled)
+    /// <param name="line">While it carries a long message, the time-out doesn't run.</param>
+    public RequestAttempt(int timeoutMs, LineWatch line, Action<ResponseError?, BaseResponseWrapper?> onSettled)
     {
-        this.onSettled = onSettled;
-        Ended.Register(EasyTimer.SetTimeout(TimeOut, timeoutMs).Dispose);
+        timeout = TimeSpan.FromMilliseconds(timeoutMs);
+        (this.line, this.onSettled) = (line, onSettled);
+        WaitFor(timeout);
     }
 
     /// <summary>Tells the transport that nobody waits for its answer any more.</summary>
@@ -31,8 +35,16 @@ internal sealed class RequestAttempt
 
     public void Abandon() => TryEnd();
 
+    private void WaitFor(TimeSpan time) => Ended.Register(EasyTimer.SetTimeout(TimeOut, time.TotalMilliseconds).Dispose);
+
     private void TimeOut()
     {
+        var left = timeout - line.Silence;
+        if (left > TimeSpan.Zero)
+        {
+            WaitFor(left);
+            return;
+        }
         if (!TryEnd())
             return;
         if (TimeoutMessage != null)

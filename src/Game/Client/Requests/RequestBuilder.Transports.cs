@@ -10,7 +10,7 @@ public sealed partial class RequestBuilder
     {
         if (IsCanceled)
             return;
-        var attempt = inFlight = new RequestAttempt(TimeoutMs, OnAttemptSettled);
+        var attempt = inFlight = new RequestAttempt(TimeoutMs, client.Line, OnAttemptSettled);
         if (forceSocket || (!forceHttp && client.Socket is { IsOpen: true }))
             SendOverSocket<T>(attempt);
         else
@@ -44,7 +44,7 @@ public sealed partial class RequestBuilder
         {
             try
             {
-                ReadHttpAnswer<T>(attempt, await HttpTransport.SendAsync(Method, url, sentHeaders, content, onDownloadProgress, attempt.Ended));
+                ReadHttpAnswer<T>(attempt, await HttpTransport.SendAsync(Method, url, sentHeaders, content, onDownloadProgress, client.Line, attempt.Ended));
             }
             catch (Exception failure)
             {

@@ -6,7 +6,7 @@ namespace Brask.Client;
 /// </summary>
 internal sealed class JoinedServerHandler : DelegatingHandler
 {
-    private JoinedServerHandler() : base(HttpTransport.CreateHandler())
+    private JoinedServerHandler() : base(HttpTransport.CreateHandler(new DebugProxy()))
     {
     }
 

@@ -10,7 +10,7 @@ namespace Brask.Client;
 /// and listeners run there too. Only acknowledgements arrive on another thread, so that large answers are decoded there.
 /// </summary>
 /// <param name="address">The server's HTTP base address.</param>
-public sealed class SocketChannel(string address, SocketOptions options, string nameSpace = SocketFrame.DefaultNamespace)
+public sealed class SocketChannel(string address, SocketOptions options, LineWatch line, string nameSpace = SocketFrame.DefaultNamespace)
 {
     private const int FirstRetryDelayMs = 1000;
     private const int MaxRetryDelayMs = 5000;
@@ -39,9 +39,6 @@ public sealed class SocketChannel(string address, SocketOptions options, string 
     public event Action? ReconnectFailed;
 
     public bool IsOpen => joined && session is { IsClosed: false };
-
-    /// <inheritdoc cref="SocketSession.IsReceiving"/>
-    public bool IsReceiving => session is { IsReceiving: true };
 
     /// <summary>Attempts since the channel was last open.</summary>
     public int ReconnectAttempts { get; private set; }
@@ -92,7 +89,7 @@ public sealed class SocketChannel(string address, SocketOptions options, string 
 
     private void StartSession()
     {
-        var started = session = new SocketSession(address, nameSpace, (source, frame) => PostIfCurrent(source, () => Handle(frame)));
+        var started = session = new SocketSession(address, nameSpace, line, OnFrame);
         timer = EasyTimer.SetTimeout(() => PostIfCurrent(started, CloseIfNotJoined), options.TimeoutMs);
         Task.Run(async () =>
         {
@@ -101,6 +98,19 @@ public sealed class SocketChannel(string address, SocketOptions options, string 
         });
         Connecting?.Invoke();
     }
+
+    private void OnFrame(SocketSession source, SocketFrame frame) => App.Post(() =>
+    {
+        try
+        {
+            if (source == session)
+                Handle(frame);
+        }
+        finally
+        {
+            source.OnHandled();
+        }
+    });
 
     private void PostIfCurrent(SocketSession source, Action action) => App.Post(() =>
     {

@@ -11,44 +11,47 @@ namespace Brask.Client;
 /// One WebSocket connection, from its handshake to its end. It sends and receives on pool threads and answers pings
 /// there, so a long frame on the main thread cannot lose the connection.
 /// </summary>
-/// <param name="onFrame">Gets the namespace's connect, error and event frames, on the receiving thread.</param>
-internal sealed class SocketSession(string address, string nameSpace, Action<SocketSession, SocketFrame> onFrame)
+/// <param name="onFrame">
+/// Gets the namespace's connect, error and event frames, on the receiving thread. Call <see cref="OnHandled"/> for each of them.
+/// </param>
+internal sealed class SocketSession(string address, string nameSpace, LineWatch line, Action<SocketSession, SocketFrame> onFrame)
 {
     private const int MaxFrameBytes = 32 * 1024 * 1024;
 
-    /// <summary>Longer than a ping, and than most answers.</summary>
-    private const int LongAnswerBytes = 4096;
+    /// <summary>Far more than any game needs. A server that sends more waits, and the window stays alive.</summary>
+    private const int MaxEventsPerFrame = 20;
+    private const int MaxMessagesPerEvent = 20;
 
     private static readonly TimeSpan pongInterval = TimeSpan.FromSeconds(5);
 
     private readonly Channel<SocketFrame> outbox = Channel.CreateUnbounded<SocketFrame>(new() { SingleReader = true });
     private readonly CancellationTokenSource closing = new();
     private readonly Dictionary<int, Action<IReadOnlyList<JToken>?>> pendingAcks = [];
+    private readonly SemaphoreSlim mainThread = new(MaxEventsPerFrame);
     private readonly Lock gate = new();
     private TimeSpan maxSilence = Timeout.InfiniteTimeSpan;
     private int nextAckId;
-    private long lastPart, lastPong = Stopwatch.GetTimestamp();
+    private long lastPong = Stopwatch.GetTimestamp();
 
     /// <summary>Of the message that is on its way.</summary>
     private int arrivedBytes;
 
     public bool IsClosed => closing.IsCancellationRequested;
 
-    /// <summary>A long answer is arriving over a slow line.</summary>
-    public bool IsReceiving => arrivedBytes >= LongAnswerBytes && Stopwatch.GetElapsedTime(Volatile.Read(ref lastPart)) < pongInterval;
-
     /// <returns>Why the session ended. The task never fails.</returns>
     public async Task<string> RunAsync()
     {
+        using var connector = new HttpMessageInvoker(HttpTransport.CreateHandler(proxy: null));
         using var socket = new ClientWebSocket();
         try
         {
-            socket.Options.Proxy = null;
-            socket.Options.Credentials = ServerPassword.Credentials;
-            await socket.ConnectAsync(GetWebSocketUri(), closing.Token);
+            await socket.ConnectAsync(GetWebSocketUri(), connector, closing.Token);
             _ = SendAsync(socket);
-            while (await socket.ReceiveTextAsync(MaxFrameBytes, closing.Token, onReceived: ShowLife) is { } text && Handle(SocketCodec.Decode(text)))
+            while (await socket.ReceiveTextAsync(MaxFrameBytes, closing.Token, onReceived: OnPartReceived) is { } text && await HandleAsync(SocketCodec.Decode(text)))
+            {
                 arrivedBytes = 0;
+                closing.CancelAfter(maxSilence);
+            }
             return "Closed by the server";
         }
         catch (Exception failure)
@@ -92,10 +95,12 @@ internal sealed class SocketSession(string address, string nameSpace, Action<Soc
     }
 
     /// <summary>On a slow line the server's pings wait behind a long answer, and both sides would take the other for lost.</summary>
-    private void ShowLife(int bytes)
+    private void OnPartReceived(int bytes)
     {
+        bool isAlive = line.Pass(arrivedBytes, bytes);
         arrivedBytes += bytes;
-        Volatile.Write(ref lastPart, Stopwatch.GetTimestamp());
+        if (!isAlive)
+            return;
         closing.CancelAfter(maxSilence);
         if (Stopwatch.GetElapsedTime(lastPong) < pongInterval)
             return;
@@ -103,8 +108,11 @@ internal sealed class SocketSession(string address, string nameSpace, Action<Soc
         outbox.Writer.TryWrite(SocketFrame.Pong);
     }
 
+    /// <summary>The main thread has handled a frame.</summary>
+    public void OnHandled() => mainThread.Release();
+
     /// <returns>False when the frame ends the session.</returns>
-    private bool Handle(SocketFrame frame)
+    private async ValueTask<bool> HandleAsync(SocketFrame frame)
     {
         switch (frame.Kind)
         {
@@ -122,17 +130,33 @@ internal sealed class SocketSession(string address, string nameSpace, Action<Soc
                 TakeAck(frame.AckId!.Value)?.Invoke(frame.Arguments);
                 return true;
             default:
-                onFrame(this, frame);
+                foreach (var part in Split(frame))
+                {
+                    await mainThread.WaitAsync(closing.Token);
+                    onFrame(this, part);
+                }
                 return frame.Kind is not (FrameKind.Disconnect or FrameKind.ConnectError);
         }
     }
+
+    /// <summary>One event may bring many messages, as arguments or in an array.</summary>
+    private static IEnumerable<SocketFrame> Split(SocketFrame frame)
+    {
+        var arguments = frame.Arguments;
+        return arguments.Sum(static argument => argument is JArray array ? array.Count : 1) <= MaxMessagesPerEvent
+            ? [frame]
+            : arguments.SelectMany(SplitArray).Select(argument => SocketFrame.Event(frame.Namespace, null, frame.EventName!, argument));
+    }
+
+    private static IEnumerable<JToken> SplitArray(JToken argument) =>
+        argument is JArray array ? array.Chunk(MaxMessagesPerEvent).Select(static part => new JArray(part)) : [argument];
 
     private async Task SendAsync(WebSocket socket)
     {
         try
         {
             await foreach (var frame in outbox.Reader.ReadAllAsync(closing.Token))
-                await socket.SendTextAsync(SocketCodec.Encode(frame), closing.Token);
+                await socket.SendTextAsync(SocketCodec.Encode(frame), closing.Token, (before, bytes) => line.Pass(before, bytes));
         }
         catch (Exception)
         {

@@ -10,11 +10,6 @@ public sealed class BattleService : BaseService
 {
     private const string CompletePath = "/battle/complete";
 
-    private const int DefaultTimeout = GameClient.DEFAULT_TIMEOUT_MS / 1000;
-
-    /// <summary>Of the slowest line over which a battle's replay still arrives at the first attempt.</summary>
-    private const int MinCharactersPerSecond = 2 << 10;
-
     /// <returns>The "battleType" of a request; empty for a value that is no kind of battle.</returns>
     public static string ConvertCombatModeToString(CombatModeTypes mode) =>
         mode == CombatModeTypes.TIMEDUNGEON ? "TIME_DUNGEON" : Enum.GetName(mode) ?? "";
@@ -51,7 +46,7 @@ public sealed class BattleService : BaseService
         var request = await writing;
         try
         {
-            var answer = await PostInBattle<CompleteBattleResponse<TResponse>>(CompletePath, request, GetTimeout((string)request.Value!));
+            var answer = await PostInBattle<CompleteBattleResponse<TResponse>>(CompletePath, request);
             Settle();
             return answer;
         }
@@ -74,7 +69,7 @@ public sealed class BattleService : BaseService
             return;
         }
         // On a connection of its own: no player is signed in yet whose records the answer could change.
-        new GameClient(ClientManager.GetURI()).At(CompletePath).Header("brask-token", sessionToken).Body(new JRaw(request)).Timeout(GetTimeout(request))
+        new GameClient(ClientManager.GetURI()).At(CompletePath).Header("brask-token", sessionToken).Body(new JRaw(request))
             .Post<BaseResponseWrapper>((error, _) =>
             {
                 // A battle that the server has already counted is refused, and stays as it is.
@@ -92,11 +87,8 @@ public sealed class BattleService : BaseService
         DefaultPostHelper<RaidResponse>("/battle/Raid", Body(mode, payload), once: true);
 
     /// <summary>The player may ask again minutes later, since the battle waits for him.</summary>
-    private Task<T?> PostInBattle<T>(string path, object body, int timeout = DefaultTimeout) =>
-        AsTask<T>(done => Client.At(path).Body(body).Timeout(timeout).RetryWithin(TimeSpan.MaxValue).Post(Unwrap(done)));
-
-    /// <summary>If a long result were sent again while it is on its way, the line would never get through with it.</summary>
-    private static int GetTimeout(string result) => DefaultTimeout + (result.Length / MinCharactersPerSecond);
+    private Task<T?> PostInBattle<T>(string path, object body) =>
+        AsTask<T>(done => Client.At(path).Body(body).RetryWithin(TimeSpan.MaxValue).Post(Unwrap(done)));
 
     /// <summary>The server has counted the last battle.</summary>
     private static void Settle()
