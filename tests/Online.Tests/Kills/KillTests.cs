@@ -13,10 +13,13 @@ public sealed class KillTests : IDisposable
     private const int MaxDelayMs = 60;
 
     /// <summary>To start a battle costs energy, and to lose a siege costs influence.</summary>
-    private const string Battles = "/battle/";
+    private const string Battles = "/battle/", BattleEnd = Battles + "complete";
 
     /// <summary>A battle on the road or the stair that was under way gives its keys back.</summary>
     private const string RefundedKeys = "Statistics.energy_pve", RefundedBoneKeys = "$[?(@.id == 'pod_keys')]";
+
+    /// <summary>What a siege or an arena fight costs that the kill has ended: it counts as lost.</summary>
+    private static readonly string[] stakes = ["Statistics.influences", "Statistics.league", "Statistics.pvp_streak", "TowerAndColiseumScores.coliseums"];
 
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("sarvik-kill-");
     private readonly List<string> report = [];
@@ -24,6 +27,7 @@ public sealed class KillTests : IDisposable
     /// <summary>Requests since the last confirmed state. Those of a start don't count: they only read.</summary>
     private readonly List<string> underWay = [];
     private readonly Random random = new();
+    private bool isFighting;
     private DateTimeOffset now = FrameClock.Start;
 
     /// <summary>The last state that the server has confirmed. Null before the first sign-in.</summary>
@@ -75,11 +79,14 @@ public sealed class KillTests : IDisposable
                 case KillJournal.Asked:
                     if (isSignedIn)
                         underWay.Add(text);
+                    if (text.StartsWith(Battles, StringComparison.Ordinal))
+                        isFighting = text != BattleEnd;
                     if (++requests == killAfterRequests)
                         Task.Delay(delayMs).ContinueWith(_ => game.Kill(), TaskScheduler.Default);
                     break;
                 case KillJournal.Found or KillJournal.Holds:
                     fault ??= kind == KillJournal.Found && confirmed != null ? FindLoss(JObject.Parse(confirmed), JObject.Parse(text)) : null;
+                    isFighting &= kind != KillJournal.Found;
                     (confirmed, isSignedIn) = (text, true);
                     underWay.Clear();
                     break;
@@ -101,7 +108,8 @@ public sealed class KillTests : IDisposable
     private string? FindLoss(JObject held, JObject found)
     {
         var (before, after) = (ReadValues(held), ReadValues(found));
-        var changes = before.Keys.Union(after.Keys).Where(path => !path.StartsWith(RefundedKeys, StringComparison.Ordinal) && !Equals(before.GetValueOrDefault(path), after.GetValueOrDefault(path)))
+        string[] expected = [RefundedKeys, .. isFighting ? stakes : []];
+        var changes = before.Keys.Union(after.Keys).Where(path => !Array.Exists(expected, part => path.StartsWith(part, StringComparison.Ordinal)) && !Equals(before.GetValueOrDefault(path), after.GetValueOrDefault(path)))
             .Select(path => (Path: path, Before: before.GetValueOrDefault(path), After: after.GetValueOrDefault(path))).ToList();
         if (changes.Count == 0)
             return null;

@@ -151,7 +151,8 @@ internal sealed class KilledGame : MonthTest
 
     private void CheckErrors()
     {
-        foreach (string error in Errors)
+        // The pictures of earlier starts are tidied away, which is logged as an error, too.
+        foreach (string error in Errors.Where(error => !error.StartsWith("CacheManager: Purging: ", StringComparison.Ordinal)))
             KillJournal.Write(KillJournal.Error, error);
         Errors.Clear();
     }
