@@ -93,6 +93,8 @@ public static class Prefs
     /// <returns>A text from another file; empty if it has none.</returns>
     public static string GetTextFrom(string otherFile, string key) => ReadOther(otherFile).GetValueOrDefault(key) as string ?? "";
 
+    public static IReadOnlyCollection<string> GetKeysFrom(string otherFile) => ReadOther(otherFile).Keys;
+
     /// <summary>Copies the settings of another file, but for these keys.</summary>
     /// <exception cref="IOException">The copy can't be written.</exception>
     /// <exception cref="UnauthorizedAccessException">The same.</exception>

@@ -175,15 +175,17 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
         return secret;
     }
 
-    /// <summary>Only the player knows on which servers he was before each had an identity of its own.</summary>
+    /// <summary>
+    /// Only the player knows on which servers he was, and with which accounts, before each server had identities of its own. One
+    /// that this server has never heard must not reach it.
+    /// </summary>
     /// <returns>Null if he is new here.</returns>
     private async Task<string?> FindKnownHere(AuthProviderCode provider)
     {
-        bool isPossible = (identities.IsNew || identities.HasReplaced) && StandInDevice.SavedAccounts == null;
+        bool isPossible = StandInDevice.SavedAccounts == null && !identities.IsDamaged && !identities.HasForgotten(provider);
         if (!isPossible || FindEarlier(provider) is not { } earlier)
             return null;
-        // Who was here with one account may have had another, too.
-        return identities.HasReplaced || (await ui.AskIfKnownHere() ?? throw DeviceException.Canceled()) ? earlier : null;
+        return await ui.AskIfKnownHere() ?? throw DeviceException.Canceled() ? earlier : null;
     }
 
     /// <returns>Null for a new player.</returns>

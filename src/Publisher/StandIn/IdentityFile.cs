@@ -15,7 +15,7 @@ namespace ZorvSDK.StandIn;
 internal sealed class IdentityFile
 {
     private const string Name = "account";
-    private const string ReplacedMark = ".replaced";
+    private const string ReplacedMark = ".replaced", ForgottenMark = ".forgotten";
 
     private readonly string path = Path.Combine(Device.Current.DataFolder, Name);
     private readonly Dictionary<string, string> secrets;
@@ -35,9 +35,6 @@ internal sealed class IdentityFile
     /// <summary>There were identities, but they can't be read any more.</summary>
     public bool IsDamaged { get; private set; }
 
-    /// <summary>The player was here before this folder had an identity of its own.</summary>
-    public bool HasReplaced => secrets.Keys.Any(key => key.EndsWith(ReplacedMark, StringComparison.Ordinal));
-
     /// <param name="folder">Another data folder than this installation's.</param>
     public static string? FindIn(string folder, AuthProviderCode provider) => Read(Path.Combine(folder, Name))?.GetValueOrDefault(provider.WireName());
 
@@ -47,6 +44,9 @@ internal sealed class IdentityFile
 
     /// <summary>The secret that the provider's present one has replaced; null if it is the first.</summary>
     public string? FindReplaced(AuthProviderCode provider) => secrets.GetValueOrDefault(provider.WireName() + ReplacedMark);
+
+    /// <summary>The provider's next identity is a new one.</summary>
+    public bool HasForgotten(AuthProviderCode provider) => secrets.ContainsKey(provider.WireName() + ForgottenMark);
 
     public void Add(AuthProviderCode provider, string secret)
     {
@@ -67,7 +67,10 @@ internal sealed class IdentityFile
     {
         secrets.Remove(provider.WireName() + ReplacedMark);
         if (secrets.Remove(provider.WireName()))
+        {
+            secrets[provider.WireName() + ForgottenMark] = "";
             Write();
+        }
         EncryptedPlayerPrefs.DeleteKey(OldKey(provider.WireName()));
         EncryptedPlayerPrefs.Save();
     }

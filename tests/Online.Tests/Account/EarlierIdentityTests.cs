@@ -59,8 +59,17 @@ public sealed class EarlierIdentityTests : AccountTest
         UntilSignedIn();
         Assert.Equal((player, "loud"), (PlayerId, Prefs.GetText("MUTED_PLAYERS_KEY")));
 
-        StartGame(LoginMethodController.GOOGLEPLAY, asksForAccount: true);
-        Assert.Equal(otherAccount, PlayerId);
+        BeginStart(LoginMethodController.GOOGLEPLAY);
+        TapWhenShown(UseAccount);
+        TapWhenShown("ID_KNOWN_HERE_YES");
+        UntilSignedIn();
+        Assert.Equal((otherAccount, "louder"), (PlayerId, Prefs.GetText("MUTED_PLAYERS_KEY")));
+
+        // What he takes back later stays taken back.
+        Prefs.Delete("MUTED_PLAYERS_KEY");
+        StartGame();
+        StartGame(LoginMethodController.GOOGLEPLAY);
+        Assert.Equal((otherAccount, ""), (PlayerId, Prefs.GetText("MUTED_PLAYERS_KEY")));
     }
 
     [Fact]

@@ -23,6 +23,8 @@ internal static class AccountPreferences
     /// <summary>Puts the entries of the device's last player aside, and takes out those of this one. Entries without an owner become his.</summary>
     public static void SwitchTo(string playerId)
     {
+        if (!Prefs.Has(OwnerKey) && StandInDevice.EarlierIdentities is { } earlier)
+            TakeFrom(Path.Combine(earlier, Prefs.FileName));
         string owner = Prefs.GetText(OwnerKey);
         if (owner == playerId)
             return;
@@ -31,26 +33,14 @@ internal static class AccountPreferences
             Prefs.Rename(key, $"{owner}_{key}");
             Prefs.Rename($"{playerId}_{key}", key);
         }
-        if (owner == "" && StandInDevice.EarlierIdentities is { } earlier)
-            TakeFrom(Path.Combine(earlier, Prefs.FileName), playerId);
         Prefs.SetText(OwnerKey, playerId);
         Prefs.Save();
     }
 
-    /// <summary>Whoever was on this server before it had a folder of its own has left them in the common one.</summary>
-    private static void TakeFrom(string settings, string playerId)
+    /// <summary>Whoever was on this server before it had a folder of its own has left them, with those of his other accounts, in the common one.</summary>
+    private static void TakeFrom(string settings)
     {
-        if (Prefs.GetTextFrom(settings, OwnerKey) == playerId)
-        {
-            Prefs.TakeFrom(settings, keys);
-            return;
-        }
-        foreach (string key in keys)
-        {
-            string aside = $"{playerId}_{key}";
-            Prefs.TakeFrom(settings, [aside]);
-            if (Prefs.Has(aside))
-                Prefs.Rename(aside, key);
-        }
+        if (Prefs.GetTextFrom(settings, OwnerKey) != "")
+            Prefs.TakeFrom(settings, Prefs.GetKeysFrom(settings).Where(key => key == OwnerKey || Array.Exists(keys, own => key == own || key.EndsWith("_" + own, StringComparison.Ordinal))));
     }
 }
