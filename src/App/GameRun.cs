@@ -49,6 +49,11 @@ public static class GameRun
                 starting = StartServer();
                 yield return Wait.Until(() => starting.IsCompleted);
             }
+            if (starting.Result?.Run(call => call.Store.Find<RestoredSave>("")) is { } restored)
+            {
+                yield return Wait.For(StartProblem.ShowRestored(restored.Time, options.ServerFolder));
+                starting.Result.Run(call => call.Store.Remove<RestoredSave>(""));
+            }
             // Another run of the game may have ended only just now.
             Prefs.Reload();
             if (folder.NewerSettings is { } settings)

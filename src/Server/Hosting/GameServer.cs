@@ -42,6 +42,8 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
         {
             server.Run(World.SetUp);
             server.Run(World.LimitTimes);
+            if (options.IsPublic)
+                server.Run(RestoredSave.Announce);
             await server.ListenAsync(options).ConfigureAwait(false);
             return server;
         }

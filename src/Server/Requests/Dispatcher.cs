@@ -30,7 +30,7 @@ internal sealed partial class Dispatcher : IDisposable
         Random = options.Seed is { } seed ? new(seed) : new();
         foreach (var feature in Features)
             feature.MapRoutes(Routes);
-        database = Database.Open(options.DataFolder);
+        database = Database.Open(options.DataFolder, options.OnError);
         answers = new(database);
         ClientMemory = new(options.MaxClientMemory);
         NewPlayers = options.IsPublic ? new() : null;

@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Brask.Server;
 
@@ -8,10 +9,16 @@ internal sealed class Database : IDisposable
     public const string FileName = "server.db";
     public const int SchemaVersion = 2;
 
+    /// <summary>Ends the name of the file with the changes that SQLite hasn't moved into the database itself yet.</summary>
+    public const string LogEnding = "-wal";
+
     private const string LockName = "server.lock";
 
     /// <summary>SQLite's codes.</summary>
-    private const int ReadOnlyCode = 8, DiskFullCode = 13;
+    private const int ReadOnlyCode = 8, DamagedCode = 11, DiskFullCode = 13, NoDatabaseCode = 26, ReadErrorCode = 266, ShortReadCode = 522, NoRoomForIndexCode = 4874;
+
+    /// <summary>SQLite's SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE.</summary>
+    private const int KeepLogOption = 1006;
 
     private const string Schema = """
         CREATE TABLE documents (kind TEXT NOT NULL, key TEXT NOT NULL, json TEXT NOT NULL, PRIMARY KEY (kind, key));
@@ -33,6 +40,7 @@ internal sealed class Database : IDisposable
 
     /// <summary>Held as long as the database is open. The system frees it if the program is killed.</summary>
     private FileStream? folderLock;
+    private DatabaseCopy? copy;
 
     private Database(string file) =>
         connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
@@ -40,24 +48,49 @@ internal sealed class Database : IDisposable
     /// <summary>The lists of documents in which nothing was damaged when they were first read.</summary>
     public HashSet<(Type Kind, string Prefix)> CheckedLists { get; } = [];
 
+    /// <summary>Opens the server's database. One that is damaged is kept aside, and its copy takes its place: see <see cref="RestoredSave"/>.</summary>
     /// <param name="folder">Null opens an empty database in memory.</param>
-    /// <exception cref="DatabaseException">The file is damaged, newer, in use or can't be opened. It is left as it is.</exception>
-    public static Database Open(string? folder)
+    /// <param name="onError">Hears what is wrong with the file or its copy, while the game can go on. Called from any thread.</param>
+    /// <exception cref="DatabaseException">The file and its copy are damaged, or it is newer, in use or can't be opened. All is left as it is.</exception>
+    public static Database Open(string? folder, Action<string>? onError = null)
     {
         string file = folder == null ? ":memory:" : Path.GetFullPath(Path.Combine(folder, FileName));
         var database = new Database(file);
         try
         {
-            if (folder != null)
-                database.folderLock = Lock(Directory.CreateDirectory(folder).FullName);
-            database.connection.Open();
-            database.CheckAndPrepare(file);
+            if (folder == null)
+            {
+                database.connection.Open();
+                database.CheckAndPrepare(file);
+                return database;
+            }
+            database.folderLock = Lock(Directory.CreateDirectory(folder).FullName);
+            if (database.OpenOrRestore(file) is { } restored)
+                onError?.Invoke($"The saved game '{file}' couldn't be read. It goes on from its copy of {restored.FormatTime()}: what came after that is missing. What can't be read is kept beside it.");
+            database.copy = new(file, onError ?? (_ => { }));
             return database;
         }
-        catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException or DatabaseException)
+        catch (Exception failure) when (failure is SqliteException or InvalidDataException or IOException or UnauthorizedAccessException or DatabaseException)
         {
             database.Dispose();
             throw failure as DatabaseException ?? Explain(file, failure);
+        }
+    }
+
+    /// <summary>Opens any database as it is.</summary>
+    /// <param name="file">It is made if it doesn't exist.</param>
+    public static Database OpenFile(string file)
+    {
+        var database = new Database(file);
+        try
+        {
+            database.connection.Open();
+            return database;
+        }
+        catch
+        {
+            database.Dispose();
+            throw;
         }
     }
 
@@ -77,7 +110,13 @@ internal sealed class Database : IDisposable
     }
 
     /// <returns>Whether the disk has no room left for what was to be written.</returns>
-    public static bool IsFull(Exception failure) => failure is SqliteException { SqliteErrorCode: DiskFullCode };
+    public static bool IsFull(Exception failure) => failure is SqliteException { SqliteErrorCode: DiskFullCode } or SqliteException { SqliteExtendedErrorCode: NoRoomForIndexCode };
+
+    /// <returns>Whether the file itself can't be read, and not only this time.</returns>
+    public static bool IsDamage(Exception failure) => failure is InvalidDataException
+        or SqliteException { SqliteErrorCode: DamagedCode or NoDatabaseCode } or SqliteException { SqliteExtendedErrorCode: ReadErrorCode or ShortReadCode };
+
+    public static bool HasContent(string file) => new FileInfo(file) is { Exists: true, Length: > 0 };
 
     public SqliteTransaction Begin() => connection.BeginTransaction();
 
@@ -95,8 +134,24 @@ internal sealed class Database : IDisposable
     public List<(string, string)> QueryPairs(string sql, params ReadOnlySpan<object> values) =>
         ReadRows(sql, values, row => (row.GetString(0), row.GetString(1)));
 
+    /// <summary>Copies all of it into another one with SQLite's own backup. Others may read and write meanwhile.</summary>
+    public void CopyTo(Database other) => connection.BackupDatabase(other.connection);
+
+    /// <returns>Null if nothing has ever been changed.</returns>
+    public DateTime? ReadLastChange() => Query("SELECT name FROM sqlite_master WHERE name = 'documents'").Count == 0
+        ? null
+        : new DocumentStore(this, _ => { }).FindWhole<LastChange>("")?.Time;
+
+    /// <exception cref="InvalidDataException">A part of the file is damaged.</exception>
+    public void Check()
+    {
+        if (Query("PRAGMA quick_check(1)")[0] is not "ok" and var damage)
+            throw new InvalidDataException(damage);
+    }
+
     public void Dispose()
     {
+        copy?.Dispose();
         connection.Dispose();
         folderLock?.Dispose();
     }
@@ -126,22 +181,50 @@ internal sealed class Database : IDisposable
     {
         _ when IsInUse(failure) => new($"The game is running already: another one uses the saved game '{file}'.", "ID_SAVE_IN_USE", failure),
         _ when IsFull(failure) => new($"The disk is full: there is no room for the saved game '{file}'.", ResponseError.DISK_FULL, failure),
-        SqliteException { SqliteErrorCode: not ReadOnlyCode } => Unreadable(file, failure.Message, failure),
+        InvalidDataException or SqliteException { SqliteErrorCode: not ReadOnlyCode } =>
+            new($"The saved game '{file}' can't be read, and there is no copy that can. All was left as it is. Restore it from a backup, or move its folder away to start anew. ({failure.Message})", "ID_SAVE_DAMAGED", failure),
         _ => new($"The game may not write its saved game '{file}'. ({failure.Message})", "ID_SAVE_READ_ONLY", failure),
     };
 
-    private static DatabaseException Unreadable(string file, string reason, Exception? cause = null) =>
-        new($"The saved game '{file}' can't be read and was left as it is. Restore it from a backup, or move it away to start anew. ({reason})", "ID_SAVE_DAMAGED", cause);
+    /// <returns>Null if the file was all right, or new.</returns>
+    private RestoredSave? OpenOrRestore(string file)
+    {
+        // A loss of power can empty it, and the game may have been killed while it was restoring another.
+        var restored = HasContent(file) ? null : DatabaseCopy.Restore(file);
+        bool wasKilled = HasContent(file + LogEnding);
+        try
+        {
+            connection.Open();
+            KeepLog(true);
+            // Of changes that are damaged, SQLite takes the older ones and leaves out the rest without a word.
+            if (wasKilled && DatabaseCopy.IsNewer(file, ReadLastChange()))
+                throw new InvalidDataException("Its last changes are damaged.");
+            CheckAndPrepare(file);
+            KeepLog(false);
+        }
+        catch (Exception failure) when (IsDamage(failure) && restored == null)
+        {
+            connection.Close();
+            restored = DatabaseCopy.Restore(file);
+            if (restored == null)
+                throw;
+            connection.Open();
+            CheckAndPrepare(file);
+        }
+        return restored;
+    }
+
+    /// <summary>Closing moves the changes into the database and deletes their file, unless it is to be kept as it is.</summary>
+    private void KeepLog(bool isKept) => raw.sqlite3_db_config(connection.Handle, KeepLogOption, isKept ? 1 : 0, out _);
 
     private void CheckAndPrepare(string file)
     {
         int version = int.Parse(Query("PRAGMA user_version")[0]);
         if (version > SchemaVersion)
             throw new DatabaseException($"The saved game '{file}' was written by a newer version of the game and was left as it is. Please update the game.", "ID_SAVE_NEWER");
-        if (Query("PRAGMA quick_check(1)")[0] is not "ok" and var damage)
-            throw Unreadable(file, damage);
+        Check();
         if (version == 0 && Query("SELECT name FROM sqlite_master").Count > 0)
-            throw Unreadable(file, "It is not a database of this game.");
+            throw new InvalidDataException("It is not a database of this game.");
 
         Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
         // SQLite opens a file that it may only read without a word.

@@ -17,6 +17,7 @@ public class DatabaseTests : ServerTest
         await SignInAsync();
         StopServer();
         string file = Path.Combine(TempFolder, Database.FileName);
+        File.Delete(file + ".copy");
         byte[] bytes = File.ReadAllBytes(file);
         bytes[VersionOffset] = fault switch { "newer" => Database.SchemaVersion + 1, "foreign" => 0, _ => Database.SchemaVersion };
         bytes = fault switch { "cut off" => bytes[..(bytes.Length / 2)], "text" => "Dear diary"u8.ToArray(), _ => bytes };
@@ -27,6 +28,72 @@ public class DatabaseTests : ServerTest
         Assert.Contains(file, message);
         Assert.Contains(words, message);
         Assert.Equal(bytes, File.ReadAllBytes(file));
+    }
+
+    [Theory]
+    [InlineData("a damaged page")]
+    [InlineData("cut off")]
+    [InlineData("text")]
+    [InlineData("empty")]
+    public async Task A_damaged_saved_game_goes_on_from_its_copy_and_each_player_hears_of_it(string fault)
+    {
+        string file = await SaveAsync(coins: 5000);
+        string[] letters = [.. WithPlayer(await SignInAsync(), player => player.Gifts.ConvertAll(gift => gift.Subject))];
+        StopServer();
+        Damage(file, fault);
+        byte[]? damaged = Database.HasContent(file) ? File.ReadAllBytes(file) : null;
+
+        Options = Options with { IsPublic = true };
+        var client = await SignInAsync();
+
+        Assert.Equal(5000, WithPlayer(client, player => player.Balance(ItemKeys.Soft)));
+        Assert.Equal(["ID_MAIL_RESTORED_SUBJECT", .. letters], WithPlayer(client, player => player.Gifts.ConvertAll(gift => gift.Subject)));
+        Assert.Contains("2030-", Assert.Single(Errors));
+        Errors.Clear();
+        Assert.Equal(damaged, File.Exists(file + ".damaged") ? File.ReadAllBytes(file + ".damaged") : null);
+
+        StopServer();
+        Damage(file, "text");
+        Assert.Equal(5000, WithPlayer(await SignInAsync(), player => player.Balance(ItemKeys.Soft)));
+        Assert.Equal("Dear diary", File.ReadAllText(file + (damaged == null ? ".damaged" : ".damaged2")));
+        Errors.Clear();
+    }
+
+    [Fact]
+    public async Task A_damaged_saved_game_never_replaces_its_copy_and_with_both_damaged_all_is_left_as_it_is()
+    {
+        string file = await SaveAsync(coins: 5000), copy = file + ".copy";
+        var whole = File.ReadAllBytes(copy);
+        Clock.Advance(TimeSpan.FromHours(1));
+        _ = await SignInAsync();
+        Damage(file, "a damaged page");
+        StopServer();
+        Assert.Equal(whole, File.ReadAllBytes(copy));
+        Assert.Single(Errors);
+        Errors.Clear();
+
+        Damage(copy, "a damaged page");
+        var before = Directory.GetFiles(TempFolder).ToDictionary(name => name, File.ReadAllBytes);
+        Assert.Equal("ID_SAVE_DAMAGED", Assert.Throws<DatabaseException>(() => Server).TextId);
+        Assert.Equal(before, before.Keys.ToDictionary(name => name, File.ReadAllBytes));
+    }
+
+    /// <summary>SQLite would take what came before the damage for all there is.</summary>
+    [Fact]
+    public async Task Changes_that_can_no_longer_be_read_come_back_from_the_copy()
+    {
+        string file = await SaveAsync(coins: 5000);
+        byte[] before = File.ReadAllBytes(file);
+        Clock.Advance(TimeSpan.FromHours(1));
+        await SaveAsync(coins: 6000);
+        File.WriteAllBytes(file, before);
+        File.WriteAllText(file + Database.LogEnding, "Dear diary");
+
+        Assert.Equal(6000, WithPlayer(await SignInAsync(), player => player.Balance(ItemKeys.Soft)));
+
+        Assert.Equal("Dear diary", File.ReadAllText(file + ".damaged" + Database.LogEnding));
+        Assert.Single(Errors);
+        Errors.Clear();
     }
 
     [Fact]
@@ -52,5 +119,35 @@ public class DatabaseTests : ServerTest
         using var opened = Database.Open(TempFolder);
         var talismans = opened.Query("SELECT json FROM documents ORDER BY key").ConvertAll(ServerJson.Read<Talisman>);
         Assert.Equal(expected, string.Join(' ', talismans.Select(talisman => talisman.Rarity)));
+    }
+
+    /// <summary>A server that ended with a player who has so many coins.</summary>
+    /// <returns>The file of the saved game.</returns>
+    private async Task<string> SaveAsync(int coins)
+    {
+        Options = Options with { DataFolder = TempFolder };
+        var client = await SignInAsync();
+        WithPlayer(client, player => player.Grant(ItemKeys.Soft, coins - player.Balance(ItemKeys.Soft)));
+        StopServer();
+        return Path.Combine(TempFolder, Database.FileName);
+    }
+
+    private static void Damage(string file, string fault)
+    {
+        const int pageSize = 4096;
+        byte[] bytes = File.ReadAllBytes(file);
+        switch (fault)
+        {
+            case "empty":
+                bytes = [];
+                break;
+            case "a damaged page":
+                bytes.AsSpan(bytes.Length / pageSize / 2 * pageSize, pageSize).Fill(0xAB);
+                break;
+            default:
+                bytes = fault == "text" ? "Dear diary"u8.ToArray() : bytes[..(bytes.Length / 2)];
+                break;
+        }
+        File.WriteAllBytes(file, bytes);
     }
 }

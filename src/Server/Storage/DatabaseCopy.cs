@@ -1,0 +1,159 @@
+using System.Diagnostics;
+using Microsoft.Data.Sqlite;
+
+namespace Brask.Server;
+
+/// <summary>
+/// Keeps a second copy of the saved game beside it, for the day on which that can't be read. It is made over a connection of its
+/// own: requests go on meanwhile.
+/// </summary>
+internal sealed class DatabaseCopy : IDisposable
+{
+    private const string Ending = ".copy", DamagedEnding = ".damaged", DraftEnding = ".draft";
+
+    /// <summary>So many times as long as the last copy took passes until the next, however large the saved game is.</summary>
+    private const int PauseFactor = 50;
+    private static readonly TimeSpan minPause = TimeSpan.FromMinutes(2);
+
+    private readonly string file;
+    private readonly Action<string> onError;
+    private readonly CancellationTokenSource closing = new();
+    private readonly Task keeping;
+    private string? lastError;
+
+    /// <param name="file">An open database. Whoever closes it disposes of this one first.</param>
+    public DatabaseCopy(string file, Action<string> onError)
+    {
+        (this.file, this.onError) = (file, onError);
+        keeping = Task.Run(KeepAsync);
+    }
+
+    /// <summary>Puts the copy in the place of a database that can't be read, which is kept beside it.</summary>
+    /// <returns>Null if there is no copy.</returns>
+    /// <exception cref="SqliteException">The copy is damaged, the disk is full or the like. Nothing has changed.</exception>
+    /// <exception cref="InvalidDataException">The copy is damaged. Nothing has changed.</exception>
+    public static RestoredSave? Restore(string file)
+    {
+        string copy = file + Ending;
+        if (!File.Exists(copy))
+            return null;
+        string aside = Enumerable.Range(1, int.MaxValue).Select(number => file + DamagedEnding + (number == 1 ? "" : number))
+            .First(name => !File.Exists(name) && !File.Exists(name + Database.LogEnding));
+        var restored = new RestoredSave(ReadLastChange(copy) ?? File.GetLastWriteTimeUtc(copy));
+        string draft = CreateDraft(copy, file, restored);
+
+        // If the game is killed between these lines, the next start finds a copy alone and comes here again.
+        foreach (string ending in (string[])["", Database.LogEnding])
+        {
+            if (Database.HasContent(file + ending))
+                File.Move(file + ending, aside + ending);
+        }
+        File.Move(draft, file, overwrite: true);
+        return restored;
+    }
+
+    /// <returns>Whether there is a copy that has later changes than the database.</returns>
+    public static bool IsNewer(string file, DateTime? lastChange)
+    {
+        try
+        {
+            return File.Exists(file + Ending) && ReadLastChange(file + Ending) is { } time && !(lastChange >= time);
+        }
+        catch (Exception failure) when (Database.IsDamage(failure))
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Leaves a copy that has all.</summary>
+    public void Dispose()
+    {
+        closing.Cancel();
+        keeping.Wait();
+        closing.Dispose();
+        Renew();
+    }
+
+    private static DateTime? ReadLastChange(string file)
+    {
+        using var database = Database.OpenFile(file);
+        return database.ReadLastChange();
+    }
+
+    /// <returns>The file of a whole copy, which has yet to get its name.</returns>
+    private static string CreateDraft(string from, string to, RestoredSave? restored = null)
+    {
+        string draft = to + DraftEnding;
+        // A game that was killed has left them.
+        foreach (string ending in (string[])["", "-journal", Database.LogEnding])
+            File.Delete(draft + ending);
+        try
+        {
+            using var source = Database.OpenFile(from);
+            using var target = Database.OpenFile(draft);
+            source.CopyTo(target);
+            // SQLite copies damaged pages without a word.
+            target.Check();
+            // All is in this one file then.
+            target.Execute("PRAGMA journal_mode = DELETE");
+            if (restored != null)
+                target.Execute("REPLACE INTO documents VALUES (?1, '', ?2)", nameof(RestoredSave), ServerJson.Write(restored));
+            return draft;
+        }
+        catch
+        {
+            File.Delete(draft);
+            throw;
+        }
+    }
+
+    private async Task KeepAsync()
+    {
+        var pause = minPause;
+        while (true)
+        {
+            await Task.Delay(pause, closing.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            if (closing.IsCancellationRequested)
+                return;
+            long start = Stopwatch.GetTimestamp();
+            Renew();
+            pause = minPause + (PauseFactor * Stopwatch.GetElapsedTime(start));
+        }
+    }
+
+    /// <summary>If anything has changed since. The older copy stays until the new one is whole.</summary>
+    private void Renew()
+    {
+        string copy = file + Ending;
+        try
+        {
+            if (IsCurrent(copy))
+                return;
+            // The last room belongs to the game itself.
+            if (new DriveInfo(file).AvailableFreeSpace < 2 * new FileInfo(file).Length)
+                throw new IOException("The disk is nearly full.");
+            File.Move(CreateDraft(file, copy), copy, overwrite: true);
+            lastError = null;
+        }
+        catch (Exception failure) when (failure is SqliteException or InvalidDataException or IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            if (failure.Message != lastError)
+                onError(Database.IsDamage(failure)
+                    ? $"The saved game '{file}' is damaged. Please restart soon: the next start goes on from its copy, and all that comes until then will be missing. ({failure.Message})"
+                    : $"The copy of the saved game can't be renewed, so '{copy}' stays as it was. {failure.Message}");
+            lastError = failure.Message;
+        }
+    }
+
+    private bool IsCurrent(string copy)
+    {
+        try
+        {
+            return File.Exists(copy) && ReadLastChange(copy) is { } time && time == ReadLastChange(file);
+        }
+        catch (Exception failure) when (Database.IsDamage(failure))
+        {
+            return false;
+        }
+    }
+}
