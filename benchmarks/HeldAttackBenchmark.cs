@@ -9,21 +9,23 @@ using Engine;
 
 namespace Brask.Benchmarks;
 
-/// <summary>Battles that are fought by hand, each with another hero in the lead.</summary>
+/// <summary>Battles that are fought by hand, each with another hero in the lead. HEROES=runa_fire,maren_wind picks these.</summary>
 public static class HeldAttackBenchmark
 {
-    private const double FrameTime = 1 / 30.0;
     private const double MaxSeconds = 300;
 
     /// <summary>With one battle of each kind, a hero's share would move by 3 or 4 % at every change.</summary>
     private const int BattlesOfEachKind = 4;
+
+    /// <summary>The simulation's own rate, and a window's, which shows each tick for two frames.</summary>
+    private static readonly int[] frameRates = [30, 60];
 
     private static readonly string[] levels = ["campaign_normal_ch1_3", "campaign_normal_ch1_5", "campaign_normal_ch2_2", "coliseum"];
     private static readonly string[] companions = ["eskil_water", "maren_wind", "runa_fire"];
 
     private static GamedataWrapper Gamedata => ServiceLocator.Require<IGamedataProvider>().Gamedata!;
 
-    /// <summary>Goal: no more than 5 of 100 swings hit nothing, and three in a row hardly ever.</summary>
+    /// <summary>Goal: no more than 5 of 100 swings hit nothing, three in a row hardly ever, and the party is never turned on a foe.</summary>
     [Measure]
     public static string SwingsThatHitNothing() => Measure(SimSystem.AutoControlStates.MANUAL);
 
@@ -35,16 +37,20 @@ public static class HeldAttackBenchmark
     {
         using var host = EngineHost.Headless();
         BattleBench.AddBattleServices(ScreenBoot.StartOffline());
-        var leaders = Gamedata.Mercenaries.Items.Where(hero => hero.InCollection && !hero.IsAwakened).Select(hero => hero.ID!);
-        return string.Join('\n', leaders.Select(leader => $"{leader,-14} {CountSwings(host, control, leader)}").Prepend(""));
+        var leaders = Environment.GetEnvironmentVariable("HEROES")?.Split(',')
+            ?? Gamedata.Mercenaries.Items.Where(hero => hero.InCollection && !hero.IsAwakened).Select(hero => hero.ID!);
+        var rows = from leader in leaders
+                   from rate in frameRates
+                   select $"{leader,-14} {rate} fps {CountSwings(host, control, leader, 1.0 / rate)}";
+        return string.Join('\n', rows.Prepend(""));
     }
 
-    private static SwingCounter CountSwings(EngineHost host, SimSystem.AutoControlStates control, string leader)
+    private static SwingCounter CountSwings(EngineHost host, SimSystem.AutoControlStates control, string leader, double frameTime)
     {
         var swings = new SwingCounter();
         foreach (string level in levels)
             for (int seed = 1; seed <= BattlesOfEachKind; seed++)
-                Fight(host, control, CreateBattle(leader, level, seed), swings);
+                Fight(host, control, CreateBattle(leader, level, seed), swings, frameTime);
         return swings;
     }
 
@@ -59,35 +65,35 @@ public static class HeldAttackBenchmark
         return config;
     }
 
-    private static void Fight(EngineHost host, SimSystem.AutoControlStates control, CombatMode.CombatModeConfig config, SwingCounter swings)
+    private static void Fight(EngineHost host, SimSystem.AutoControlStates control, CombatMode.CombatModeConfig config, SwingCounter swings, double frameTime)
     {
         GameModeManager.Instance!.SetMode(GameModeManager.GameModeType.CombatMode, config, forceLoad: true);
         while (CombatGameManager.Instance is not { HasSim: true })
-            WaitForLoading(host);
+            WaitForLoading(host, frameTime);
         var battle = CombatGameManager.Instance;
         battle.SetAutoControls(control);
         swings.ListenTo(battle);
         var player = new HandPlayer(battle);
-        for (double now = 0; now < MaxSeconds && !battle.Sim.MatchOver && Scenes.All<CombatHudReviveController>().Count == 0; now += FrameTime)
+        for (double now = 0; now < MaxSeconds && !battle.Sim.MatchOver && Scenes.All<CombatHudReviveController>().Count == 0; now += frameTime)
         {
             if (CombatHudManager.Instance is { AcceptsKeys: true })
                 player.Play(now);
             if (battle.GameState == CombatGameManager.GameStates.LOADING || battle.DungeonManager.InTransition)
-                WaitForLoading(host);
+                WaitForLoading(host, frameTime);
             else
-                host.Frame(FrameTime);
+                host.Frame(frameTime);
             Scenes.All<DialogController>().LastOrDefault()?.OnClickSkip();
         }
         player.ReleaseKeys();
         battle.Cleanup(changeMode: true);
         while (CombatGameManager.Instance != null)
-            WaitForLoading(host);
+            WaitForLoading(host, frameTime);
     }
 
     // Other threads load, in real time.
-    private static void WaitForLoading(EngineHost host)
+    private static void WaitForLoading(EngineHost host, double frameTime)
     {
         Thread.Sleep(1);
-        host.Frame(FrameTime);
+        host.Frame(frameTime);
     }
 }

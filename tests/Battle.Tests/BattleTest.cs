@@ -27,6 +27,9 @@ public abstract class BattleTest : UITest
 
     protected SimSystem Sim => Battle.Sim;
 
+    /// <summary>By default the simulation's own rate. A window usually shows each tick for two frames.</summary>
+    protected int FrameRate { get; init; } = 30;
+
     /// <param name="name">A campaign level, a dungeon, "siege" or "coliseum".</param>
     /// <param name="strong">The heroes are at their highest level, and win quickly.</param>
     /// <param name="heroes">Three party heroes and a support hero at most; none gives the bench's four.</param>
@@ -75,11 +78,12 @@ public abstract class BattleTest : UITest
     }
 
     /// <summary>Runs frames as fast as possible until the condition holds, for at most so many seconds of game time.</summary>
-    protected void Play(Func<bool> until, int framesPerSecond = 30, int maxSeconds = 360)
+    protected void Play(Func<bool> until, int? framesPerSecond = null, int maxSeconds = 360)
     {
+        int rate = framesPerSecond ?? FrameRate;
         for (int frame = 0; !until(); frame++)
         {
-            if (frame > maxSeconds * framesPerSecond)
+            if (frame > maxSeconds * rate)
                 throw Failure($"Still waiting after {maxSeconds} s, at tick {Sim.TotalTicks}, paused by {Battle.PauseReasons}.");
             // Between the rooms of a siege the player always goes on.
             if (Battle.GameState != CombatGameManager.GameStates.LOADING && Battle.DungeonManager.InTransition)
@@ -92,7 +96,7 @@ public abstract class BattleTest : UITest
             if (Battle.HasMatchEnded && IsWaiting)
                 Until(() => !IsWaiting || until(), "the server");
             else
-                Frame(1, 1.0 / framesPerSecond);
+                Frame(1, 1.0 / rate);
         }
     }
 

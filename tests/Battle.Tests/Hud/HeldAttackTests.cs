@@ -7,8 +7,10 @@ using Engine;
 namespace Brask.Tests.Battle;
 
 /// <summary>A leader who is played by hand comes to his foe by himself, but only to one who is near.</summary>
-public sealed class HeldAttackTests : HudTest
+public abstract class HeldAttackTests : HudTest
 {
+    protected HeldAttackTests(int framesPerSecond) => FrameRate = framesPerSecond;
+
     [Theory]
     [InlineData("runa_fire", 2.5f)]
     [InlineData("runa_fire", 10)]
@@ -59,14 +61,14 @@ public sealed class HeldAttackTests : HudTest
         Play(() => foe.MercReg!.Health < foe.MercReg.HealthMax, maxSeconds: 1);
         Kill(foe);
         Play(() => foe.MercReg!.Health < 1, maxSeconds: 1);
-        Frame(3, 1.0 / 30);
-        next.MercReg!.SetPosition(Leader.MercReg!.GetPosition() + new FIntVector2(0, 150));
+        Seconds(0.1);
+        Place(next, 0, 150);
         int hiddenFrames = 0;
-        for (int frame = 0; frame < 90; frame++)
+        for (int frame = 0; frame < 3 * FrameRate; frame++)
         {
-            Frame(1, 1.0 / 30);
-            hiddenFrames = Leader.MercReg.UsingAttackSkill && !IsSwinging ? hiddenFrames + 1 : 0;
-            Assert.InRange(hiddenFrames, 0, 8);
+            Frame();
+            hiddenFrames = Leader.MercReg!.UsingAttackSkill && !IsSwinging ? hiddenFrames + 1 : 0;
+            Assert.InRange(hiddenFrames, 0, 0.3 * FrameRate);
         }
     }
 
@@ -87,26 +89,26 @@ public sealed class HeldAttackTests : HudTest
     {
         var foe = EnterWithFoe("runa_fire", 1.5f);
         var other = Battle.ActorManager.GetAllActorsByTeam(1).Find(actor => actor != foe && actor.MercReg is { Active: true })!;
-        other.MercReg!.SetPosition(Leader.MercReg!.GetPosition() + new FIntVector2(-160, 0));
+        Place(other, -160, 0);
         StartSwing();
-        Frame(3, 1.0 / 30);
+        Seconds(0.1);
         Kill(foe);
         Play(() => foe.MercReg!.Health < 1, maxSeconds: 1);
         Seconds(0.2);
-        Assert.True(other.MercReg.Health < other.MercReg.HealthMax);
+        Assert.True(other.MercReg!.Health < other.MercReg.HealthMax);
     }
 
-    /// <summary>A window draws two frames in each tick. An order in both would count as one to the whole party.</summary>
+    /// <summary>A second order on the same foe would count as one to the whole party.</summary>
     [Fact]
     public void Whose_foe_has_fallen_turns_to_the_next_one_without_his_party()
     {
         var foe = EnterWithFoe("runa_fire", 1.5f);
         var other = Battle.ActorManager.GetAllActorsByTeam(1).Find(actor => actor != foe && actor.MercReg is { Active: true })!;
-        other.MercReg!.SetPosition(Leader.MercReg!.GetPosition() + new FIntVector2(-160, 0));
+        Place(other, -160, 0);
         var partyOrders = Record(SimEventTypes.TEAM_COMBAT_TARGET);
         StartSwing();
         Kill(foe);
-        Play(() => other.MercReg.Health < other.MercReg.HealthMax, framesPerSecond: 60, maxSeconds: 3);
+        Play(() => other.MercReg!.Health < other.MercReg.HealthMax, maxSeconds: 3);
         Assert.Empty(partyOrders);
     }
 
@@ -118,13 +120,13 @@ public sealed class HeldAttackTests : HudTest
         StartSwing();
         Kill(foe);
         Play(() => !IsSwinging, maxSeconds: 1);
-        for (int frame = 0; frame < 60; frame++)
+        for (int frame = 0; frame < 2 * FrameRate; frame++)
         {
-            Frame(1, 1.0 / 30);
+            Frame();
             Assert.False(IsSwinging);
         }
-        next.MercReg!.SetPosition(Leader.MercReg!.GetPosition() + new FIntVector2(0, 300));
-        Play(() => next.MercReg.Health < next.MercReg.HealthMax, maxSeconds: 3);
+        Place(next, 0, 300);
+        Play(() => next.MercReg!.Health < next.MercReg.HealthMax, maxSeconds: 3);
     }
 
     [Fact]
@@ -140,9 +142,9 @@ public sealed class HeldAttackTests : HudTest
         Play(() => Battle.HasMatchEnded, maxSeconds: 20);
 
         int? lastSwing = Leader.AnimControl!.ActiveComboStep;
-        for (int frame = 0; frame < 45; frame++)
+        for (int frame = 0; frame < 1.5 * FrameRate; frame++)
         {
-            Frame(1, 1.0 / 30);
+            Frame();
             Assert.True(Leader.AnimControl.ActiveComboStep is not { } swing || swing == lastSwing);
         }
     }
@@ -166,11 +168,11 @@ public sealed class HeldAttackTests : HudTest
     {
         var foe = EnterWithFoe("runa_fire", 5);
         var other = Battle.ActorManager.GetAllActorsByTeam(1).Find(actor => actor != foe && actor.MercReg is { Active: true })!;
-        other.MercReg!.SetPosition(Leader.MercReg!.GetPosition() + new FIntVector2(-180, 50));
+        Place(other, -180, 50);
         Battle.ActorManager.OnActorSelect(foe.GetInChildren<Collider>()!.Object);
         InputFeed.KeyDown(Key.Space);
         Play(() => foe.MercReg!.Health < foe.MercReg.HealthMax, maxSeconds: 3);
-        Assert.Equal(other.MercReg.HealthMax, other.MercReg.Health);
+        Assert.Equal(other.MercReg!.HealthMax, other.MercReg.Health);
     }
 
     [Fact]
@@ -206,9 +208,9 @@ public sealed class HeldAttackTests : HudTest
         Seconds(1.5);
         Tap("ID_CONTINUE");
         Play(() => Battle.PauseReasons == PauseReason.None, maxSeconds: 2);
-        for (int frame = 0; frame < 45; frame++)
+        for (int frame = 0; frame < 1.5 * FrameRate; frame++)
         {
-            Frame(1, 1.0 / 30);
+            Frame();
             Assert.True(IsSwinging);
         }
     }
@@ -238,13 +240,13 @@ public sealed class HeldAttackTests : HudTest
         StartSwing();
         InputFeed.KeyUp(Key.Space);
         Seconds(pause);
-        foe.MercReg!.SetPosition(Leader.MercReg!.GetPosition() + new FIntVector2(0, 500));
+        Place(foe, 0, 500);
         PressKey(Key.Q);
         Play(() => Leader.AnimControl!.skill1Active, maxSeconds: 1);
-        while (Leader.MercReg.UsingSpecialSkill)
+        while (Leader.MercReg!.UsingSpecialSkill)
         {
             Assert.False(Leader.AnimControl!.IsIn("an_chr_move"));
-            Frame(1, 1.0 / 30);
+            Frame();
         }
     }
 
@@ -267,9 +269,9 @@ public sealed class HeldAttackTests : HudTest
         Leader.MercReg!.PropEffects.AddBuff("sit_down_river_ice", 1);
         Seconds(0.5);
         int health = foe.MercReg!.Health;
-        for (int frame = 0; frame < 50; frame++)
+        for (int frame = 0; frame < 1.7 * FrameRate; frame++)
         {
-            Frame(1, 1.0 / 30);
+            Frame();
             Assert.False(IsSwinging);
         }
         Assert.Equal(health, foe.MercReg.Health);
@@ -310,9 +312,9 @@ public sealed class HeldAttackTests : HudTest
         PressKey(Key.One);
         Play(() => Leader == first, maxSeconds: 3);
         second.MercReg!.SetWait(-1);
-        foe.MercReg!.SetPosition(first.MercReg!.GetPosition() + new FIntVector2(0, 600));
+        Place(foe, 0, 600);
         InputFeed.KeyDown(Key.Space);
-        Play(() => foe.MercReg.Health < foe.MercReg.HealthMax, maxSeconds: 3);
+        Play(() => foe.MercReg!.Health < foe.MercReg.HealthMax, maxSeconds: 3);
     }
 
     /// <summary>A tower shoots through the whole room, from far above the screen.</summary>
@@ -338,7 +340,7 @@ public sealed class HeldAttackTests : HudTest
         var foes = Battle.ActorManager.GetAllActorsByTeam(1).Where(foe => foe.MercReg != null).ToLookup(foe => foe.Object.Name.Contains("prop_barrel"));
         foes[false].Where(foe => !foe.Object.Name.Contains("prop_gate")).ToList().ForEach(Kill);
         var barrel = foes[true].First();
-        barrel.MercReg!.SetPosition(Leader.MercReg!.GetPosition() + new FIntVector2(0, 400));
+        Place(barrel, 0, 400);
         Seconds(1);
 
         InputFeed.KeyDown(Key.Space);
@@ -362,18 +364,28 @@ public sealed class HeldAttackTests : HudTest
         foe.MercReg.LifeSpan = 1;
     }
 
+    /// <summary>So many simulation units from the leader. Between two ticks, the screen wouldn't hear of it.</summary>
+    private void Place(CombatActor actor, int x, int y)
+    {
+        Play(Sim.TickInProgress, maxSeconds: 1);
+        actor.MercReg?.SetPosition(Leader.MercReg!.GetPosition() + new FIntVector2(x, y));
+    }
+
     /// <summary>All foes stand still, one of them so many metres in front of the leader and the others far away.</summary>
     private CombatActor EnterWithFoe(string hero, float distance, string level = FIRST_LEVEL)
     {
         EnterByHand(level, strong: false, hero);
         var foe = WaitForEnemy();
-        var place = Leader.MercReg!.GetPosition();
         foreach (var other in Battle.ActorManager.GetAllActorsByTeam(1))
         {
             other.MercReg?.SetWait(-1);
-            other.MercReg?.SetPosition(place + new FIntVector2(0, other == foe ? (int)(distance * 100) : 2500));
+            Place(other, 0, other == foe ? (int)(distance * 100) : 2500);
         }
         Seconds(0.5);
         return foe;
     }
 }
+
+public sealed class HeldAttackAt30FramesTests() : HeldAttackTests(30);
+
+public sealed class HeldAttackAt60FramesTests() : HeldAttackTests(60);

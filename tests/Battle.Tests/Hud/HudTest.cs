@@ -27,7 +27,9 @@ public abstract class HudTest(string? player = null) : BattleTest(player)
         Seconds(0.5);
     }
 
-    protected void Seconds(double seconds) => Frame((int)(seconds * 30), 1.0 / 30);
+    protected void Seconds(double seconds) => Frame((int)(seconds * FrameRate), 1.0 / FrameRate);
+
+    protected void Frame() => Frame(1, 1.0 / FrameRate);
 
     protected CombatActor WaitForEnemy()
     {
