@@ -24,6 +24,18 @@ public abstract class HeldAttackTests : HudTest
         Assert.Empty(misses);
     }
 
+    /// <summary>The simulation would go on to the second stab, which the figure no longer shows.</summary>
+    [Fact]
+    public void A_tap_strikes_only_the_blow_that_is_seen()
+    {
+        var foe = EnterWithFoe("tove_evil", 1.2f);
+        var blows = Record(SimEventTypes.ADJUST_HEALTH);
+        PressKey(Key.Space);
+        Seconds(2);
+        Assert.True(foe.MercReg!.Health < foe.MercReg.HealthMax);
+        Assert.Single(blows);
+    }
+
     [Fact]
     public void Who_strikes_at_nobody_near_swings_once_and_stays_where_he_is()
     {

@@ -15,6 +15,7 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
     private const float MinHoldSeconds = 0.33f;
     private const float BlendPartCutOff = 0.33f;
     private const float DefaultRetrySeconds = 1;
+    private const float TickSeconds = 1 / 30f;
 
     private Phase phase;
     private bool _holdingAttackButton;
@@ -193,11 +194,14 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
         return -1;
     }
 
-    /// <summary>The seconds into the step from which a released button cancels the combo.</summary>
+    /// <summary>
+    /// The seconds into the step from which a released button cancels the combo. The order must arrive before the simulation begins the
+    /// next step, which would strike without being seen: on a slow machine, the frame after this one may be too late.
+    /// </summary>
     private static float GetCancelTime(CombatActor leader, StateInfo state)
     {
         float blend = (leader.SkillController?.BasicAttackSkillData?.GetBlendAnimDuration(Math.Max(0, GetComboStep(state))) ?? 0) / 1000f;
-        return blend - blend * BlendPartCutOff;
+        return Math.Min(blend - blend * BlendPartCutOff, blend - (2 * Clock.Delta + TickSeconds) * leader.AttackSpeed);
     }
 
     /// <summary>A button that is still held starts the new leader's attack.</summary>
