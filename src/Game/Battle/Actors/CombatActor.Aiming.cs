@@ -61,7 +61,9 @@ public partial class CombatActor
     public void FinishBasicAttack()
     {
         AnimControl?.SetCombo(false);
-        AnimControl?.SetAttacking(false);
+        // A skill that has begun meanwhile would otherwise show as a run wherever it moves its caster.
+        if (!_usingSkill)
+            AnimControl?.SetAttacking(false);
     }
 
     /// <summary>Leaves the combo at once.</summary>

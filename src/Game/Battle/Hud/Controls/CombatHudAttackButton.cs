@@ -222,10 +222,10 @@ public sealed class CombatHudAttackButton : Component, IPointerDown, IPointerUp,
 
     private void UpdateCancel(CombatActor leader, StateInfo state)
     {
-        // The leader may use a skill while the combo blends out, or in "Auto move" begin the next one. These aren't the button's to end.
+        // In "Auto move", the leader may begin his next combo by himself while this one blends out. That isn't the button's to end.
         bool hasEnded = leader.MercReg is { UsingAttackSkill: true } registers
             ? !registers.SkillLoadout.IsBasicAttackTriggeredByUser
-            : leader.MercReg is { UsingSpecialSkill: true } || CanPlayAttackCombo(state);
+            : CanPlayAttackCombo(state);
         if (hasEnded)
         {
             phase = Phase.AtRest;
