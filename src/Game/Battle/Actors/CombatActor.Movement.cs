@@ -92,8 +92,15 @@ public partial class CombatActor
         ManualMoveVec = new(dX, 0, dY);
         if (ManualMoveVec == Vector3.Zero)
             return;
-        Approach.ChosenFoeID = 0;
+        Approach.ForgetChosen();
         MoveAlong(ManualMoveVec);
+    }
+
+    /// <summary>A joystick that is still held steers the next leader. When this one has the lead again, he must not go on where he was led before.</summary>
+    public void ForgetOrders()
+    {
+        ManualMoveVec = Vector3.Zero;
+        Approach.ForgetChosen();
     }
 
     public void MoveAlong(Vector3 way)

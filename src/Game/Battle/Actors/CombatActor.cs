@@ -243,7 +243,8 @@ public partial class CombatActor : Actor, ISimEventListener
     {
         Transform.LocalScale = _defaultScale;
         KnockedDown = HitStunned = IsDeathBySkill = IsWaiting = TelegraphingSkill = _usingSkill = _jitter = false;
-        agentSpeed = AgentAttackTargetID = AgentCombatTargetID = Approach.ChosenFoeID = 0;
+        agentSpeed = AgentAttackTargetID = AgentCombatTargetID = 0;
+        ForgetOrders();
         Velocity = Vector3.Zero;
         AttackSpeed = 1;
         OnDieVisualAction = null;

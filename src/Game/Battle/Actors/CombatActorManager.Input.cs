@@ -48,7 +48,7 @@ public sealed partial class CombatActorManager :
         {
             CurrentBattle.Send(new SimCommand_ClearPlayerTarget(sim.TotalTicks, SimAgentController.PLAYER_TEAM));
             CurrentBattle.Hud?.PartyTargetSelected(false);
-            LeaderActor?.Approach.Choose(0);
+            LeaderActor?.Approach.ForgetChosen();
             return;
         }
         if (GetLeaderCombatTarget() == actor)

@@ -134,8 +134,7 @@ public sealed partial class CombatActorManager : GameManager, ISimEventListener
     public void SetLeaderActor(CombatActor? newLeader)
     {
         LeaderActor?.ActorAudioControl?.SetAudioLeader(false);
-        // From now on a joystick that is still held steers the new one.
-        LeaderActor?.ManualMove(0, 0);
+        LeaderActor?.ForgetOrders();
         LeaderActor = newLeader;
         newLeader?.ActorAudioControl?.SetAudioLeader(true);
     }

@@ -35,7 +35,7 @@ public sealed class FoeApproach(CombatActor leader)
     /// The agent whom the player clicked, until he steers elsewhere; 0 for nobody. The simulation forgets him as soon as the leader is
     /// moved, also on the way to him.
     /// </summary>
-    public int ChosenFoeID { get; set; }
+    private int chosenFoeId;
 
     private SimMercAgentRegisters? MercReg => leader.MercReg;
 
@@ -54,8 +54,10 @@ public sealed class FoeApproach(CombatActor leader)
     private bool CanBeLed =>
         MercReg is { Active: true, Sim: { IsReplayPlayback: false, Paused: false, MatchOver: false } } registers && !registers.PropEffects.IsIncapacitated();
 
-    /// <summary>Remembers whom the player has just ordered him to attack; 0 for nobody any more.</summary>
-    public void Choose(int foeId) => (ChosenFoeID, orderTick) = (foeId, CurrentBattle.Tick);
+    /// <summary>Remembers whom the player has just ordered him to attack.</summary>
+    public void Choose(int foeId) => (chosenFoeId, orderTick) = (foeId, CurrentBattle.Tick);
+
+    public void ForgetChosen() => chosenFoeId = 0;
 
     /// <summary>Whether the combo's next swing would hit nobody: its foe has fallen or gone, and no other is close.</summary>
     public bool HasLostFoe() =>
@@ -122,11 +124,11 @@ public sealed class FoeApproach(CombatActor leader)
     }
 
     private bool HasPlayerChosen() =>
-        FindFighter(ChosenFoeID) is { Health: > 0 } || FindFighter(MercReg!.Sim.AITargetController.TeamTarget) is { Health: > 0 };
+        FindFighter(chosenFoeId) is { Health: > 0 } || FindFighter(MercReg!.Sim.AITargetController.TeamTarget) is { Health: > 0 };
 
     private bool ChoosesAgain(SimMercAgentRegisters foe)
     {
-        if (foe.AgentID != ChosenFoeID || (MercReg!.CombatTargetID == foe.AgentID && MercReg.StaticMoveTimer < 1))
+        if (foe.AgentID != chosenFoeId || (MercReg!.CombatTargetID == foe.AgentID && MercReg.StaticMoveTimer < 1))
             return false;
         // An order on the present target would turn the whole party on him.
         if (MercReg.CombatTargetID != foe.AgentID)
@@ -156,7 +158,7 @@ public sealed class FoeApproach(CombatActor leader)
 
     /// <summary>The near foe whom the player has chosen, or the leader's target, or who is closest when it has died or is far away.</summary>
     private SimMercAgentRegisters? FindFoe() =>
-        FindFighter(ChosenFoeID) is { Health: > 0 } chosen ? GetIfNear(chosen) : GetIfNear(FindTarget()) ?? GetIfNear(FindClosestFoe());
+        FindFighter(chosenFoeId) is { Health: > 0 } chosen ? GetIfNear(chosen) : GetIfNear(FindTarget()) ?? GetIfNear(FindClosestFoe());
 
     private SimMercAgentRegisters? GetIfNear(SimMercAgentRegisters? foe) => foe is { Health: > 0 } && IsNear(foe) ? foe : null;
 
@@ -168,7 +170,7 @@ public sealed class FoeApproach(CombatActor leader)
     private SimMercAgentRegisters? FindFighter(int id) => MercReg!.Sim.AgentController.GetMercAgentRegFromID(id);
 
     private bool IsNear(SimMercAgentRegisters foe) =>
-        (GetDistanceBeyondReach(foe) < NearDistance || foe.AgentID == ChosenFoeID || foe.ShootsAtAnyDistance) && foe.CanDamage()
+        (GetDistanceBeyondReach(foe) < NearDistance || foe.AgentID == chosenFoeId || foe.ShootsAtAnyDistance) && foe.CanDamage()
         && !foe.PropEffects.HasStatBuff(SimPropertyEffectData.STAT_TYPES_TRICK) && MercReg!.CanReach(foe, SimCollisionFlags.IGNORE_ALLOW_SIGHT_COLLISIONS);
 
     private float GetDistanceBeyondReach(SimMercAgentRegisters foe) =>
