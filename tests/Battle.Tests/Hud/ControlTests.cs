@@ -43,6 +43,23 @@ public sealed class ControlTests : HudTest
     }
 
     [Fact]
+    public void A_leader_who_runs_as_the_room_is_won_does_not_jump()
+    {
+        EnterByHand("dg_ch1_2");
+        InputFeed.KeyDown(Key.W);
+        var place = Leader.Transform.WorldPosition;
+        float step = 0;
+        Play(() =>
+        {
+            (step, place) = (Vector3.Distance(place, Leader.Transform.WorldPosition), Leader.Transform.WorldPosition);
+            foreach (var foe in Battle.ActorManager.GetAllActorsByTeam(1))
+                foe.MercReg?.LifeSpan = 1;
+            return Sim.Dungeon.InTransition;
+        });
+        Assert.InRange(step, 0.05f, 0.3f);
+    }
+
+    [Fact]
     public void The_combo_runs_while_attack_is_held_and_ends_after_the_release()
     {
         EnterByHand();

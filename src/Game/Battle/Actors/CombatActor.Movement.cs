@@ -159,20 +159,26 @@ public partial class CombatActor
         prevPosition = Transform.WorldPosition;
         if (sim.Dungeon is { InTransition: true })
         {
-            SetPosition(AgentPosVector3);
+            // Who was steered is a metre behind his agent. He runs on to it, and doesn't jump.
             ComeToRest();
+            FollowAgent(sim);
             return;
         }
 
-        UpdateTransformPosition(CombatLerp.Lerp(agentSpeed, AgentPosVector3, MercReg));
-        if (!(DidJustLeaveNis() && sim.IsAutoMove))
-            AnimControl?.SetMoving(Velocity.Length() >= MinFrameDistance && !CombatLerp.IsThrown);
-        AnimControl?.MatchStride(CombatLerp.CurrentLerpSpeed);
+        FollowAgent(sim);
         if (Alive)
             UpdateFacing(dt);
         Approach.KeepUp(dt);
         if (Agent is not SimAgentTouch)
             CheckForLateHitEvents();
+    }
+
+    private void FollowAgent(SimSystem sim)
+    {
+        UpdateTransformPosition(CombatLerp.Lerp(agentSpeed, AgentPosVector3, MercReg));
+        if (!(DidJustLeaveNis() && sim.IsAutoMove))
+            AnimControl?.SetMoving(Velocity.Length() >= MinFrameDistance && !CombatLerp.IsThrown);
+        AnimControl?.MatchStride(CombatLerp.CurrentLerpSpeed);
     }
 
     private void UpdateFacing(float dt)
