@@ -94,9 +94,16 @@ public sealed partial class CombatHudManager
     }
 
     /// <summary>
-    /// Above the health bar, which would cover it. Where the plates at the top would, it stands lower on the fighter, but not below
-    /// his feet: the numbers of a foe out of view stay out of view.
+    /// How high what floats over a fighter may stand. Where the plates at the top would cover it, it stands lower on him, but not below
+    /// his feet: what belongs to a foe out of view stays out of view.
     /// </summary>
+    public float GetHighestPlace(CombatActor actor)
+    {
+        float top = HalfView - (HudController?.BossHealthBar.IsVisible == true ? BossHeight : MissionHeight);
+        return Math.Max(top, SarvikCameraManager.WorldToUIRect(actor.Transform.WorldPosition).Y);
+    }
+
+    /// <summary>Above the health bar, which would cover it.</summary>
     private Vector2 FindNumberPlace(CombatActor actor, Vector2 size)
     {
         var point = actor.GetHealthCalloutPosition();
@@ -104,8 +111,7 @@ public sealed partial class CombatHudManager
         var middle = SarvikCameraManager.WorldToUIRect(point);
         float spread = SarvikCameraManager.WorldToUIRect(point + aside).X - middle.X;
 
-        float top = HalfView - (HudController?.BossHealthBar.IsVisible == true ? BossHeight : MissionHeight);
-        float highest = Math.Max(top, SarvikCameraManager.WorldToUIRect(actor.Transform.WorldPosition).Y);
+        float highest = GetHighestPlace(actor);
         return GetPlaces().ForNumber(middle with { Y = Math.Min(middle.Y, highest) }, spread, highest, size);
     }
 

@@ -113,8 +113,10 @@ public sealed partial class HealthBarBaseController : Component
 
     public void UpdatePosition()
     {
-        if (!_staticPosition && _actor.Live() is { } actor)
-            Rect.Position = SarvikCameraManager.WorldToUIRect(actor.GetHealthBarPosition());
+        if (_staticPosition || _actor.Live() is not { } actor)
+            return;
+        var place = SarvikCameraManager.WorldToUIRect(actor.GetHealthBarPosition());
+        Rect.Position = place with { Y = Math.Min(place.Y, CurrentBattle.Hud?.GetHighestPlace(actor) ?? place.Y) };
     }
 
     public void DisableContainer()
