@@ -26,8 +26,11 @@ public sealed class DailyChallengeRestoreWindowController : SarvikWindowControll
     [Handler]
     public void OnClick()
     {
-        if (config is not { } day || !GameCurrency.UserCanBuy(day.RestoreCost))
+        if (config is not { } day)
             return;
-        CallServer(done => ServiceLocator.Require<DailyChallengesEventManager>().ClaimExpiredDailyChallenge(day.EventId, day.Day, done), Close);
+        if (GameCurrency.UserCanBuy(day.RestoreCost))
+            CallServer(done => ServiceLocator.Require<DailyChallengesEventManager>().ClaimExpiredDailyChallenge(day.EventId, day.Day, done), Close);
+        else
+            GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_UPSELL_GEM_TITLE"));
     }
 }
