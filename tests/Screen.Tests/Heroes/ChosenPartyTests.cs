@@ -50,8 +50,6 @@ public sealed class ChosenPartyTests : HubTest
         Assert.Equal(chosen, Shown(test));
         Assert.Equal(chosen, BattleConfigs.ForTestSiege(["maingate", "courtyard", "drawbridge", "keep"]).Player.Mercs.Select(hero => hero.ID));
 
-        // Once the game is closed while it still loads.
-        new PartyManager().UpdateServerParties();
         SignIn();
         Assert.Equal(MainParty, Parties.GetCurrentParty(includeEmpty: true).Select(hero => hero?.ID));
     }

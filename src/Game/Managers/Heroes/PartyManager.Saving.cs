@@ -98,9 +98,6 @@ public sealed partial class PartyManager
     /// <summary>An empty party can't fight. Then it is again the one that was chosen before, or the main party.</summary>
     private void LeaveEmptyParty()
     {
-        // The game is closed before it has loaded the parties.
-        if (Parties.Count == 0)
-            return;
         int[] choices = [selectedParty, lastFullParty];
         lastFullParty = choices.FirstOrDefault(HasHeroes, MAIN_PARTY_INDEX);
         if (lastFullParty == selectedParty)

@@ -14,6 +14,8 @@ public sealed partial class PartyManager : IPartyProvider
     public const int MAIN_PARTY_INDEX = 0;
 
     private int selectedParty;
+
+    /// <summary>Chosen again after a look at an empty party.</summary>
     private int lastFullParty;
 
     public event Action<UserParties>? OnPartiesUpdate;
