@@ -154,24 +154,6 @@ public sealed class SettingsScreenTests() : HubTest(PlayerPreset.AfterTutorial)
         Until(() => popup.Destroyed);
     }
 
-    [Fact]
-    public void A_name_is_changed_on_the_own_profile()
-    {
-        PlayerInfoController.OwnProfile();
-        UntilFront<PlayerInfoController>();
-        UntilIdle();
-        Tap("RenameButton");
-        UntilFront<EditAccountNameController>();
-        InputFeed.Type("Solveig");
-        Frame(2);
-        Tap("ConfirmButton");
-        UntilFront<AlertController>();
-        Tap("Yes");
-        UntilFront<PlayerInfoController>();
-        Until(() => Shows("Solveig"));
-        UntilIdle();
-    }
-
     private SettingsController OpenSettings()
     {
         SarvikFeatureNavigation.GoToFeature(SarvikFeatureNavigation.Feature.Settings);

@@ -13,7 +13,6 @@ public sealed class EditAccountNameController : TextEntryPopup
     public const string CLOSED_EVENT = "OnEditAccountNameClosed";
 
     private Action<string?>? _onUsernameSelected;
-    private bool hasName;
     private bool isSending;
 
     [SampleScreen(Player = "AfterTutorial")]
@@ -25,9 +24,8 @@ public sealed class EditAccountNameController : TextEntryPopup
         _onUsernameSelected = onUsernameSelected;
         string name = (ServiceLocator.Require<IUserProvider>().User?.Nickname ?? "").Split('#')[0];
         var constants = Gamedata.Constants;
-        hasName = !IsGuestName(name);
         SetUpField(
-            hasName ? name : "", constants.GetUsernameRegexExpression(), constants.GetUsernameMinLength(), constants.GetUsernameMaxLength());
+            IsGuestName(name) ? "" : name, constants.GetUsernameRegexExpression(), constants.GetUsernameMinLength(), constants.GetUsernameMaxLength());
     }
 
     // The server names new players in its own language.
@@ -43,13 +41,7 @@ public sealed class EditAccountNameController : TextEntryPopup
             ShowUsernameConfirmation(IsChanged ? SendName : KeepName);
     }
 
-    public override void OnBackButton()
-    {
-        if (hasName)
-            base.OnBackButton();
-        else
-            Ask("ID_WARNING", LocalizeText("ID_SETNICKNAMEWARNING"), "ID_BUTTON_LEAVE_GUILD", base.OnBackButton);
-    }
+    public override void OnBackButton() => Ask("ID_WARNING", LocalizeText("ID_SETNICKNAMEWARNING"), "ID_BUTTON_LEAVE_GUILD", base.OnBackButton);
 
     public override void OnReturn()
     {

@@ -24,7 +24,6 @@ public sealed partial class PlayerInfoController : SarvikWindowController
     [Stored] private ButtonBaseController _SetRankButton = null!;
     [Stored] private ButtonBaseController _PromoteButton = null!;
     [Stored] private ButtonBaseController _DemoteButton = null!;
-    [Stored] private ButtonBaseController _RenameButton = null!;
 
     /// <summary>Null until the profile has arrived.</summary>
     private UserInfo? _player;
@@ -80,15 +79,6 @@ public sealed partial class PlayerInfoController : SarvikWindowController
     public void OnPlayerPerksClicked() =>
         WindowsManager.Open<PlayerPerkWindowController>(Const.CASTLE_PERKS_PREFAB, UILayer.POPUP)?.Init();
 
-    /// <summary>Who went without a name at first is called a guest until then.</summary>
-    [Handler]
-    public void OnClickRename() =>
-        WindowsManager.Open<EditAccountNameController>(EditAccountNameController.PATH, UILayer.POPUP)?.Init(name =>
-        {
-            if (name != null)
-                Init(_localPlayer.Id, _showGuildManagementControls, _showClanButton);
-        });
-
     protected override void OnStart()
     {
         base.OnStart();
@@ -122,7 +112,6 @@ public sealed partial class PlayerInfoController : SarvikWindowController
     {
         bool isManaged = _showGuildManagementControls && IsClanMate;
         var (own, rank) = (_localPlayer.GuildUserStatus, player.GuildUserStatus);
-        _RenameButton.Object.Active = IsLocalPlayer && !NeedsOwnTopBar;
         _GuildButton.Object.Active = !isManaged && _showClanButton && player.IsInGuild();
         _KickButton.Object.Active = isManaged && GuildRankRights.MayKick(own, rank);
         _SetRankButton.Object.Active = isManaged && GuildRankRights.MaySetRank(own, rank);
