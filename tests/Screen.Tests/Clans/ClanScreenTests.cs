@@ -94,7 +94,7 @@ public sealed class ClanScreenTests : HubTest
     }
 
     [Fact]
-    public void A_refused_change_leaves_the_clan_as_it_is_and_the_next_try_asks_for_the_price_again()
+    public void A_refused_change_leaves_the_clan_as_it_is_and_the_next_try_needs_no_second_confirmation()
     {
         _ = Errors;
         var before = Clan.CurrentGuild!;
@@ -102,23 +102,17 @@ public sealed class ClanScreenTests : HubTest
         using (Server.Routes.Replace("/guild/UpdateGuild", Guild (PlayerCall _) => throw Refusal.NotAllowed()))
         {
             Tap(Scenes.All<PresetColorButton>()[2]);
-            Save();
+            Tap("ButtonApply");
+            Until(() => Shows("Sew a new banner?"));
+            Tap("Confirm");
             Until(() => Shows("Continue"));
         }
         Assert.Equal("#8E4A2E", Clan.CurrentGuild!.PrimaryColor);
         Tap("Continue");
 
-        Save();
-
+        Tap("ButtonApply");
         Until(() => form.Destroyed);
         Assert.Equal("#E2503FFF", Clan.CurrentGuild.PrimaryColor);
-
-        void Save()
-        {
-            Tap("ButtonApply");
-            Until(() => Shows("Sew a new banner?"));
-            Tap("Confirm");
-        }
     }
 
     [Theory]

@@ -70,16 +70,11 @@ public sealed class GuildBannerEditController : UIComponentBase, IButtonBaseTogg
 
     public void OnChangeIconImage(string iconId)
     {
-        bool wasFlag = !CanTintIcon;
         _currentBannerConfig.IconImage = iconId;
         if (!CanTintIcon)
         {
             GlobalCalloutsController.ShowCallout(LocalizeText("ID_GUILD_CANT_TINT_FLAG_ICON"));
             _ColorAreaToggle.ClickButton((int)ColorArea.Shape);
-        }
-        else if (wasFlag)
-        {
-            _currentBannerConfig.IconColor = GetChosenColor(ColorArea.Icon);
         }
         ApplyChange();
     }
@@ -90,17 +85,13 @@ public sealed class GuildBannerEditController : UIComponentBase, IButtonBaseTogg
         _PresetColorPicker.Init(_colorOptionsByArea[(int)area], _colorIndexByArea[(int)area], OnColorChange);
     }
 
-    /// <summary>Colours of other areas that are not in their palette stay as they are.</summary>
+    /// <summary>Also gives the other areas colours from their palettes.</summary>
     public void OnColorChange(int index)
     {
         _colorIndexByArea[(int)_currentColoringArea] = index;
-        var color = GetChosenColor(_currentColoringArea);
-        if (_currentColoringArea == ColorArea.Shape)
-            _currentBannerConfig.PrimaryColor = color;
-        else if (_currentColoringArea == ColorArea.Detail)
-            _currentBannerConfig.SecondayColor = color;
-        else
-            _currentBannerConfig.IconColor = color;
+        _currentBannerConfig.PrimaryColor = GetChosenColor(ColorArea.Shape);
+        _currentBannerConfig.SecondayColor = GetChosenColor(ColorArea.Detail);
+        _currentBannerConfig.IconColor = GetChosenColor(ColorArea.Icon);
         ApplyChange();
     }
 
@@ -167,10 +158,5 @@ public sealed class GuildBannerEditController : UIComponentBase, IButtonBaseTogg
 
     private void EnableIconTinting() => _ColorAreaToggle.ResetStates();
 
-    private void DisableIconTinting()
-    {
-        if (_currentColoringArea == ColorArea.Icon)
-            _ColorAreaToggle.ClickButton((int)ColorArea.Shape);
-        _ColorAreaToggle.SetButtonState((int)ColorArea.Icon, ButtonState.DISABLED);
-    }
+    private void DisableIconTinting() => _ColorAreaToggle.SetButtonState((int)ColorArea.Icon, ButtonState.DISABLED);
 }

@@ -114,6 +114,12 @@ public sealed partial class GuildEditInfoController
         CallServer<GuildInfo>(done => Clan.CreateGuild(MakeGuild(), done), _ => Finish("ID_GUILD_CREATION_SUCCESSFUL"), _ => isFounding = false, LoadingViewType.UI);
     }
 
+    private void SaveBanner()
+    {
+        OnClickSave();
+        _wasChanged = false;
+    }
+
     private void OnClickSave()
     {
         if (_currentConfig == _originalConfig)

@@ -57,7 +57,7 @@ public sealed partial class GuildEditInfoController : SarvikWindowController
 
     private Mode _currentMode;
 
-    /// <summary>Another banner was chosen, so the form asks before it saves, also when the old one is back.</summary>
+    /// <summary>Another banner was chosen and not confirmed yet, so the form asks before it saves, also when the old one is back.</summary>
     private bool _wasChanged;
 
     /// <summary>While the server founds the clan, the form waits for its answer.</summary>
@@ -151,7 +151,7 @@ public sealed partial class GuildEditInfoController : SarvikWindowController
         if (_currentMode == Mode.CREATE)
             OnClickCreate();
         else if (_wasChanged)
-            Alert.AskToConfirm("ID_CHANGE_GUILD_ICON_TITLE_TEXT", "ID_CHANGE_GUILD_ICON_DESC_TEXT", "ID_BUTTON_CONFIRM", OnClickSave);
+            Alert.AskToConfirm("ID_CHANGE_GUILD_ICON_TITLE_TEXT", "ID_CHANGE_GUILD_ICON_DESC_TEXT", "ID_BUTTON_CONFIRM", SaveBanner);
         else
             OnClickSave();
     }
