@@ -54,8 +54,6 @@ public static class GameEventsConstants
     public const string ON_GUILD_LEVEL_UP = "ON_GUILD_LEVEL_UP";
     public const string ON_GUILD_MEMBERS_UPDATE = "ON_GUILD_MEMBERS_UPDATE";
     public const string ON_GUILD_LOCAL_USER_KICKED = "ON_GUILD_LOCAL_USER_KICKED";
-    public const string ON_GUILD_LOCAL_USER_RANKED = "ON_GUILD_LOCAL_USER_RANKED";
-    public const string ON_GUILD_JOIN_REQUESTED = "ON_GUILD_JOIN_REQUESTED";
     public const string ON_GUILD_JOIN_ANSWERED = "ON_GUILD_JOIN_ANSWERED";
     public const string ON_GUILD_HELP_POD_RECIEVED = "ON_GUILD_HELP_POD_RECIEVED";
     public const string ON_GUILD_HELP_COLISEUM_RECIEVED = "ON_GUILD_HELP_COLISEUM_RECIEVED";

@@ -34,7 +34,6 @@ public sealed partial class HubMode : GameMode
         _fxHolder = Scenes.Active.Roots.FirstOrDefault(root => root.Name == FX_HOLDER);
         yield return Wait.For(LoadScene(GetSceneId(GachaMode.SCENE_NAME), additive: true));
         Object.Add<GachaMainController>();
-        Object.Add<GuildCallouts>();
         yield return Wait.For(LoadScene(GetSceneId(PartyManagementMode.SCENE_NAME), additive: true));
 
         CreateRenderCamera();

@@ -107,42 +107,29 @@ public sealed class ChatScreenTests : HubTest
     }
 
     [Fact]
-    public void Who_is_in_the_valley_sees_that_the_clan_has_written()
+    public void A_look_at_the_chat_to_all_leaves_the_clans_messages_unread()
     {
         Until(() => Messaging.CurrentChannel(ChatType.Guild) != null);
+        ChatMessageListNavigation.StoreChatLastSeen();
         Frame(seconds: 1);
         WriteAsLeader("Are you there?");
-        Until(() => HasMarker("Badge") && ChatMessageListNavigation.CountUnread() == 1);
-
-        // The other room's messages are still unread.
         OpenFromHub();
-        Assert.True(HasMarker("_ClanPip"));
-        Find<ChatTabsController>()!.Close();
-        Until(() => Find<ChatTabsController>() == null);
-        Assert.Equal(1, ChatMessageListNavigation.CountUnread());
+        Leave();
+        Assert.True(HasUnread());
 
         OpenFromHub();
         Tap("ID_HEADER_CHAT_GUILD");
-        Until(() => Shows("Are you there?") && ChatMessageListNavigation.CountUnread() == 0);
-    }
+        Until(() => Shows("Are you there?"));
+        Leave();
+        Assert.False(HasUnread());
 
-    [Fact]
-    public void What_the_clan_wrote_before_the_player_joined_is_not_new()
-    {
-        Until(() => Messaging.CurrentChannel(ChatType.Guild) != null);
-        Frame(seconds: 1);
-        WriteAsLeader("Old news");
-        var badge = Find<NotificationsClanChatController>()!;
-        Until(() => badge.NotificationCount!.Text == "1");
-        OpenFromHub();
-        Assert.True(HasMarker("_ClanPip"));
+        void Leave()
+        {
+            Find<ChatTabsController>()!.Close();
+            Until(() => Find<ChatTabsController>() == null);
+        }
 
-        Get<IUserStatProvider>().UserStat!.GuildJoinAtSeconds = (int)Get<ITimeProvider>().GetUTCTime() + 10;
-        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.USER_STATS_UPDATED);
-        Assert.Equal("0", badge.NotificationCount!.Text);
-        Assert.False(HasMarker("_ClanPip"));
-        WriteAsLeader("Older news");
-        Assert.False(HasMarker("_ClanPip"));
+        static bool HasUnread() => ChatMessageListNavigation.GetNewMessageIndex(Messaging.GetMessagesForChatType(ChatType.Guild)) >= 0;
     }
 
     [Fact]

@@ -229,7 +229,7 @@ public sealed class ClanScreenTests : HubTest
     }
 
     [Fact]
-    public void An_applicant_sees_that_he_has_knocked_and_hears_the_answer()
+    public void An_applicant_sees_that_he_has_knocked_until_he_is_answered()
     {
         using var leader = SignInOther();
         Found(leader, GuildTypes.ASK_TO_JOIN);
@@ -244,15 +244,14 @@ public sealed class ClanScreenTests : HubTest
         Assert.True(Shows("You have knocked. Somebody will come to the door."));
 
         Answer("DenyUser");
-        Until(() => Shows("The clan you knocked at has no chair for you"));
-        UntilFront<GuildMainController>();
         Until(() => !Shows("Knocked"));
+        UntilFront<GuildInfoPopupController>().OnBackButton();
+        UntilFront<GuildMainController>();
 
         Call<GuildInfo>(done => Clan.JoinGuild("MAT", "", done));
         Tap("ID_HEADER_GUILD_INFO_CREATE");
         UntilFront<GuildEditInfoController>();
         Answer("ApproveUser");
-        Until(() => Shows("You now belong to"));
         UntilFront<GuildMainController>();
         Until(() => Shows("Clan help"));
 
@@ -261,26 +260,6 @@ public sealed class ClanScreenTests : HubTest
             var request = Await(leader.RequestAsync("/guild/GetStatefulGuildMessages")).Result<List<GuildFeedItem>>().Single();
             Await(leader.RequestAsync("/guild/" + route, new { request.MessageId }));
         }
-    }
-
-    [Fact]
-    public void Badges_tell_a_leader_who_knocks_until_he_has_answered()
-    {
-        using var friend = SignInOther();
-        Call(Clan.LeaveGuild);
-        Assert.Equal(0, CountBadges());
-        Call<GuildInfo>(done => Clan.CreateGuild(new() { Name = "Doormats", Tag = "mat", GuildType = GuildTypes.ASK_TO_JOIN }, done));
-        Await(friend.RequestAsync("/guild/LeaveGuild"));
-        Await(friend.RequestAsync("/guild/AskToJoin", new { guild = "MAT", msg = "Soup?" }));
-        Until(() => CountBadges() == 1 && Shows("is knocking at your clan's door"));
-
-        Await(friend.RequestAsync("/guild/AskToJoin", new { guild = "MAT", msg = "" }));
-        OpenClan(GuildTabsController.TabName.ClanHelp);
-        Until(() => Shows("Soup?"));
-        Tap("ID_BUTTON_LET_IN");
-        Until(() => CountBadges() == 0);
-
-        static int CountBadges() => NotificationsManager.Instance.GetNotificationsCountForType(NotificationType.GUILDS);
     }
 
     [Fact]

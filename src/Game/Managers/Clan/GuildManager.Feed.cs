@@ -1,7 +1,6 @@
 using Brask.ChatClient;
 using Brask.Client;
 using Brask.Client.Model;
-using Brask.Events;
 using Brask.Pellam;
 using static Brask.Events.GameEventsConstants;
 
@@ -45,8 +44,6 @@ public sealed partial class GuildManager
             Broadcast(GetHelpEvent(help), help);
         AddGuildFeedItemToList(item);
         OnFeedUpdated();
-        if (item.Payload is AskToJoinPayload && MayLetIn)
-            Broadcast(ON_GUILD_JOIN_REQUESTED, item.From);
         if (!guild.Users.ContainsKey(item.From))
             OnFeedGuildMemberUpdated(updateUserStat: false);
     }
@@ -84,16 +81,6 @@ public sealed partial class GuildManager
         AskColiseumHelpPayload => ON_GUILD_HELP_COLISEUM_RECIEVED,
         _ => ON_GUILD_HELP_ATTACK_TALENT_RECIEVED,
     };
-
-    /// <summary>One for each request that waits for the player: for his help, or to join if he decides about that.</summary>
-    private void UpdateBadges()
-    {
-        var badges = NotificationsManager.Instance;
-        var open = _guildFeedItems.Values.Where(item => MayLetIn && item.Payload is AskToJoinPayload).Select(item => item.MessageId).Concat(_guildHelpFeedItems.Keys).ToList();
-        foreach (string id in badges.GetNotificationsForType(NotificationType.GUILDS)!.Keys.Except(open).ToList())
-            badges.RemoveNotification(NotificationType.GUILDS, id);
-        open.ForEach(id => badges.StoreNewNotification(NotificationType.GUILDS, id, null));
-    }
 
     private Dictionary<string, BaseMessage> GetHelpMap(string askerId) => IsLocalUser(askerId) ? _ownGuildHelpFeedItems : _guildHelpFeedItems;
 
@@ -153,8 +140,6 @@ public sealed partial class GuildManager
                 break;
             case RankChangedPayload change:
                 members.GetValueOrDefault(change.TargetId)?.Status = change.NewRank;
-                if (IsLocalUser(change.TargetId) && !IsLocalUser(message.From))
-                    Broadcast(ON_GUILD_LOCAL_USER_RANKED, change.NewRank);
                 RefreshMember(change.TargetId, IsLocalUser(change.TargetId));
                 break;
             case KickPayload kick when IsLocalUser(kick.TargetId):

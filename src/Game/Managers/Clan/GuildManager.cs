@@ -16,7 +16,6 @@ public sealed partial class GuildManager : IDisposable
     private readonly MessagingManager _messagingManager;
     private readonly IUserProvider _userProvider = ServiceLocator.Require<IUserProvider>();
     private readonly ITimeProvider _timeProvider = ServiceLocator.Require<ITimeProvider>();
-    private readonly EventListeners listeners = new();
     private GuildInfo? _currentGuildInfo;
 
     public GuildManager(MessagingManager messagingManager)
@@ -25,8 +24,6 @@ public sealed partial class GuildManager : IDisposable
         _messagingManager = messagingManager;
         messagingManager.OnChatMessagesReceived += OnChatMessagesReceived;
         messagingManager.OnAuthenticated += OnChatAuthenticated;
-        listeners.Listen(ON_GUILD_FEED_UPDATED, UpdateBadges);
-        listeners.Listen(ON_GUILD_PLAYER_GUILD_CHANGE, UpdateBadges);
     }
 
     /// <summary>Raised before a failed operation calls back.</summary>
@@ -131,7 +128,6 @@ public sealed partial class GuildManager : IDisposable
     {
         _messagingManager.OnChatMessagesReceived -= OnChatMessagesReceived;
         _messagingManager.OnAuthenticated -= OnChatAuthenticated;
-        listeners.Dispose();
     }
 
     private static void Broadcast(string eventId, object? payload = null) => GameEventsManager.Instance.BroadcastMessage(eventId, payload);

@@ -102,11 +102,8 @@ public sealed class ChatController : UIComponentBase, ChatMessageListController.
     protected override void OnCreate()
     {
         UpdateChannels();
-        ShowClanPip();
         Messaging.OnChannelJoined += OnChannelJoined;
         Listen(GameEventsConstants.ON_GUILD_PLAYER_GUILD_CHANGE, Reconnect);
-        // It tells since when the player is a member, and so which messages are new to him.
-        Listen(GameEventsConstants.USER_STATS_UPDATED, ShowClanPip);
     }
 
     protected override void OnStart()
@@ -183,17 +180,11 @@ public sealed class ChatController : UIComponentBase, ChatMessageListController.
             ReadMessages();
             OnNewMessage?.Invoke();
         }
-        else if (chatType == ChatType.Guild)
-        {
-            ShowClanPip();
-        }
-        else if (message != null && message.Payload is not LocalJoinPayload)
+        else if (chatType == ChatType.Guild || (message != null && message.Payload is not LocalJoinPayload))
         {
             FindPip(chatType).SafeSetActive(true);
         }
     }
-
-    private void ShowClanPip() => _ClanPip.SafeSetActive(_currentType != ChatType.Guild && ChatMessageListNavigation.CountUnread() > 0);
 
     private void OnChatControlReceived(ChatControlMessage message) => Reconnect();
 

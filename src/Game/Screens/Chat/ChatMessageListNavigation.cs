@@ -1,9 +1,6 @@
 using System.Globalization;
 using System.Numerics;
-using Brask.ChatClient;
-using Brask.Client;
 using Brask.Client.Model;
-using Brask.Events;
 using Brask.Pellam.Services;
 using Engine;
 
@@ -47,7 +44,6 @@ public sealed class ChatMessageListNavigation : UIComponentBase, GuildChatOverla
         double now = ServiceLocator.Require<ITimeProvider>().GetUTCTime();
         Prefs.SetText(LAST_CHAT_MESSAGE_SEEN_TIMESTAMP_KEY + player, now.ToString(CultureInfo.InvariantCulture));
         Prefs.Save();
-        GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.NOTIFICATIONS_UPDATED);
     }
 
     /// <returns>A Unix timestamp in seconds; −1 if the player has seen nothing yet.</returns>
@@ -59,15 +55,6 @@ public sealed class ChatMessageListNavigation : UIComponentBase, GuildChatOverla
     }
 
     public static int GetNewMessageIndex(IReadOnlyList<BaseMessage>? messages) => UnreadMessages.FindFirst(messages, GetChatLasSeen(), PlayerId);
-
-    /// <summary>The clan's messages that the player hasn't seen, without those from before his time.</summary>
-    public static int CountUnread()
-    {
-        var messages = ServiceLocator.Get<MessagingManager>()?.GetMessagesForChatType(ChatType.Guild);
-        double joinedAt = ServiceLocator.Get<IUserStatProvider>()?.UserStat?.GuildJoinAtSeconds ?? 0;
-        int first = UnreadMessages.FindFirst(messages, Math.Max(GetChatLasSeen(), joinedAt), PlayerId);
-        return first == UnreadMessages.NONE ? 0 : messages!.Skip(first).Count(message => message.From != PlayerId);
-    }
 
     public int GetNewMessageIndex() => _newMessageCellIndex;
 

@@ -28,6 +28,8 @@ public sealed class GuildInfoController : UIComponentBase
     private Guild? _guild;
     private bool _shouldCallServer = true;
 
+    public Guild? Guild => _guild;
+
     /// <summary>Whether the player has asked to join.</summary>
     public bool IsWaitingForAnswer => _guild is { HasAsked: true };
 

@@ -48,8 +48,9 @@ public sealed class GuildInfoPopupController : SarvikWindowController
         });
         Listen(GameEventsConstants.ON_GUILD_JOIN_ANSWERED, () =>
         {
-            if (_guildInfo is { IsWaitingForAnswer: true })
-                Close();
+            // Who was refused may ask again.
+            if (Clan.CurrentGuild == null && _guildInfo is { IsWaitingForAnswer: true, Guild: { } guild })
+                Init(guild.Id, _CombatTopBar.Active);
         });
 
         // The page of the clan's main window, without the part that makes it follow the player's own clan.

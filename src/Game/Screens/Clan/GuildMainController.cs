@@ -107,7 +107,11 @@ public sealed class GuildMainController : SarvikWindowController, IWindowConfigu
 
     private void RefreshTabs() => _TabController.Refresh(Clan.CurrentGuild);
 
-    private void OnKicked() => CallServer(ServiceLocator.Require<UserService>().GetUserStat, () => FetchGuild(RefreshTabs));
+    private void OnKicked()
+    {
+        GlobalCalloutsController.ShowInMiddle(LocalizeText("ID_GUILD_YOU_HAVE_BEEN_KICKED"));
+        CallServer(ServiceLocator.Require<UserService>().GetUserStat, () => FetchGuild(RefreshTabs));
+    }
 
     private void OnTabChange(TabName tab)
     {
