@@ -40,6 +40,21 @@ public sealed class StoreScreenTests : HubTest
     }
 
     [Fact]
+    public void Who_lacks_medals_is_led_to_the_castle_whose_sieges_pay_some()
+    {
+        Arrange(player => player.Stat.PVPCurrency = 0);
+        EnterHub();
+        GoToFeature(Feature.Store, "PVP/arena_star");
+        Tap(Buy);
+        UntilFront<StoreNoFundsController>();
+        Tap("To the sieges");
+        UntilFront<CastleMainMenuWindowController>();
+
+        var siege = Call<Brask.Client.Model.Siege>(done => Get<SiegeManager>().RegisterPartyAndGetOpponent(Get<PartyManager>().MainParty, [], done));
+        Assert.Contains(siege.SiegeRewards!.WinOutcome!.Rewards!, reward => reward.GetID() == "pc" && reward.GetQuantity() > 0);
+    }
+
+    [Fact]
     public void What_is_sold_out_is_not_offered_again_even_if_the_store_does_not_answer()
     {
         _ = Errors;

@@ -44,7 +44,7 @@ public sealed class StoreNoFundsController : SarvikWindowController
 
         string description = "ID_STORE_NO_FUNDS_DESCRIPTION", button = "ID_BUTTON_VISIT_STORE";
         if (Currency == GameCurrency.Type.PvpCurrency)
-            button = "ID_GO_TO_ARENA_TEXT";
+            button = "ID_GO_TO_CASTLE_SIEGE_TEXT";
         else if (Currency is GameCurrency.Type.SiegePoints or GameCurrency.Type.GuildCurrency)
             button = "ID_CONTINUE";
 
@@ -69,7 +69,7 @@ public sealed class StoreNoFundsController : SarvikWindowController
         if (IsClosing)
             return;
         if (Currency == GameCurrency.Type.PvpCurrency)
-            GoToFeature(Feature.Coliseum);
+            GoToFeature(Feature.CastleMenu);
         else if (Currency is GameCurrency.Type.IAP or GameCurrency.Type.SiegePoints or GameCurrency.Type.GuildCurrency)
             Close();
         else
