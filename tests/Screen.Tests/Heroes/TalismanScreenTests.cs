@@ -183,16 +183,14 @@ public sealed class TalismanScreenTests : HubTest
             Tap(GetCards().First(card => card.UserTalisman == talisman).Get<Button>()!);
         Assert.True(Shows("2 chosen"));
 
-        // They stay picked while another place is looked through for more.
+        // They stay picked while another place is looked through for more, and the question shows them.
         page.SwitchTab("", 3);
         Frame(3);
-        Assert.True(Shows("2 chosen"));
-        page.SwitchTab("", 2);
-        Frame(3);
         Tap("_SellButton");
-        UntilFront<SellMultipleItemsController>();
+        Assert.Equal(picked.Count, UntilFront<SellMultipleItemsController>().CellCount());
         PressKey(Key.Escape);
         UntilFront<InventoryTabsController>();
+        page.SwitchTab("", 2);
         Frame(10);
         Assert.True(Shows("2 chosen"));
 
