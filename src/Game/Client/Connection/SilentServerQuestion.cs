@@ -40,16 +40,17 @@ internal sealed class SilentServerQuestion
     private void Ask(bool isSilent)
     {
         (waitedSeconds, isAboutSilence) = (0, isSilent);
+        var reconnect = Alert.GetGenericButton("ID_SERVER_SILENT_RECONNECT", 0, ClientErrorManager.OnConfirmQuit);
+        var wait = Alert.GetGenericCloseButton("ID_SERVER_SILENT_WAIT", -1);
+        // The better choice stands out.
+        if (!isSilent)
+            (wait.PrefabName, reconnect.PrefabName) = (reconnect.PrefabName, wait.PrefabName);
         question = Alert.Show(new()
         {
             Title = Texts.Localize(isSilent ? "ID_SERVER_SILENT_TITLE" : "ID_SERVER_SLOW_TITLE"),
             Message = Texts.Localize(isSilent ? "ID_SERVER_SILENT_TEXT" : "ID_SERVER_SLOW_TEXT"),
             ShowClose = false,
-            ButtonConfigs =
-            [
-                Alert.GetGenericButton("ID_SERVER_SILENT_RECONNECT", 0, ClientErrorManager.OnConfirmQuit),
-                Alert.GetGenericCloseButton("ID_SERVER_SILENT_WAIT", -1),
-            ],
+            ButtonConfigs = [reconnect, wait],
         });
     }
 }
