@@ -119,6 +119,17 @@ public sealed class BadServerTests : HostTest
         Assert.True(Clock.RealNow - start > 100);
     }
 
+    [Fact]
+    public void However_often_a_server_makes_the_game_ask_it_few_requests_wait()
+    {
+        reply = "{}";
+        int refused = 0;
+        for (int i = 0; i < 600; i++)
+            client.At("/").Background().Post<BaseResponseWrapper>((error, _) => refused += error == null ? 0 : 1);
+        Until(() => client.GetPendingRequests().Length == 0);
+        Assert.Equal(100, refused);
+    }
+
     [Theory]
     [InlineData("""42["push",{messages}]""")]
     [InlineData("""42["push",[{messages}]]""")]
@@ -135,7 +146,7 @@ public sealed class BadServerTests : HostTest
             received.Add(0);
             return received.Sum() == 3000;
         });
-        Assert.True(received.Max() <= 400);
+        Assert.True(received.Max() <= 200);
     }
 
     private ResponseError? Send()

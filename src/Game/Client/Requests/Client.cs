@@ -19,6 +19,9 @@ public sealed partial class Client(string? uri = null)
 
     private const int LatencySamples = 3;
 
+    /// <summary>Far more than any player needs. But each message of a server can make the game ask for something.</summary>
+    private const int MaxActiveRequests = 500;
+
     private readonly HashSet<RequestBuilder> activeRequests = [];
     private readonly ConcurrentDictionary<string, Action> waitingResponses = [];
     private readonly Lock gate = new();
@@ -54,6 +57,12 @@ public sealed partial class Client(string? uri = null)
                 count += request.IsBackground || request.IsCanceled ? 0 : 1;
         }
         return count;
+    }
+
+    internal bool HasTooManyRequests()
+    {
+        lock (gate)
+            return activeRequests.Count > MaxActiveRequests;
     }
 
     /// <summary>A snapshot of all requests that have not finished.</summary>

@@ -38,6 +38,11 @@ public sealed partial class RequestBuilder
         Method = method;
         callback = (error, response) => onAnswer?.Invoke(error, (T?)response);
         transmit = Transmit<T>;
+        if (client.HasTooManyRequests())
+        {
+            QueueFinalStep(ResponseError.Aborted(), null);
+            return;
+        }
         if (!TryWriteBody())
         {
             QueueFinalStep(ClientUtils.ProcessingError(), null);

@@ -20,7 +20,7 @@ internal sealed class SocketSession(string address, string nameSpace, LineWatch 
 
     /// <summary>Far more than any game needs. A server that sends more waits, and the window stays alive.</summary>
     private const int MaxEventsPerFrame = 20;
-    private const int MaxMessagesPerEvent = 20;
+    private const int MaxMessagesPerEvent = 10;
 
     private static readonly TimeSpan pongInterval = TimeSpan.FromSeconds(5);
 
