@@ -6,8 +6,10 @@ using Engine;
 
 namespace Brask.Tests.Battle;
 
-public sealed class ControlTests : HudTest
+public abstract class ControlTests : HudTest
 {
+    protected ControlTests(int frameRate) => FrameRate = frameRate;
+
     [Fact]
     public void A_drag_or_the_keys_move_the_leader_until_they_are_released()
     {
@@ -202,3 +204,7 @@ public sealed class ControlTests : HudTest
         Assert.True(Hud.PartyTargetReticle!.ActiveInTree);
     }
 }
+
+public sealed class ControlAt30FramesTests() : ControlTests(30);
+
+public sealed class ControlAt60FramesTests() : ControlTests(60);

@@ -9,7 +9,7 @@ namespace Brask.Tests.Battle;
 /// <summary>A leader who is played by hand comes to his foe by himself, but only to one who is near.</summary>
 public abstract class HeldAttackTests : HudTest
 {
-    protected HeldAttackTests(int framesPerSecond) => FrameRate = framesPerSecond;
+    protected HeldAttackTests(int frameRate) => FrameRate = frameRate;
 
     [Theory]
     [InlineData("runa_fire", 2.5f)]

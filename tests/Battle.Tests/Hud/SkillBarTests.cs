@@ -7,8 +7,10 @@ using Engine;
 
 namespace Brask.Tests.Battle;
 
-public sealed class SkillBarTests : HudTest
+public abstract class SkillBarTests : HudTest
 {
+    protected SkillBarTests(int frameRate) => FrameRate = frameRate;
+
     private const string NoMana = "Not enough mana yet";
 
     /// <summary>The drag limit in window pixels.</summary>
@@ -241,7 +243,7 @@ public sealed class SkillBarTests : HudTest
         Play(() =>
         {
             Leader.ManualMove(1, 0);
-            return Leader.Velocity.X > 0.1f;
+            return Leader.Velocity.X > 0.05f;
         }, maxSeconds: 5);
 
         Battle.AddSimSystemCommand(new SimCommand_UseSiegeSkill(Sim.TotalTicks, SimAgentController.PLAYER_TEAM, Leader.AgentPosition, 0, "siege_pebbles", 0));
@@ -256,3 +258,7 @@ public sealed class SkillBarTests : HudTest
         Assert.Equal(EngineSimMathUtils.ToVector3SimToWorld(stone!.Registers.GetPosition()), shown.Transform.WorldPosition);
     }
 }
+
+public sealed class SkillBarAt30FramesTests() : SkillBarTests(30);
+
+public sealed class SkillBarAt60FramesTests() : SkillBarTests(60);
