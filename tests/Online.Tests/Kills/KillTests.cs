@@ -18,6 +18,9 @@ public sealed class KillTests : IDisposable
     /// <summary>A battle on the road or the stair that was under way gives its keys back.</summary>
     private const string RefundedKeys = "Statistics.energy_pve", RefundedBoneKeys = "$[?(@.id == 'pod_keys')]";
 
+    /// <summary>What is drawn anew for a price can turn out worse.</summary>
+    private const string Drawn = ".weapon_enchantment.";
+
     /// <summary>What a siege or an arena fight costs that the kill has ended: it counts as lost.</summary>
     private static readonly string[] stakes = ["Statistics.influences", "Statistics.league", "Statistics.pvp_streak", "TowerAndColiseumScores.coliseums"];
 
@@ -115,7 +118,7 @@ public sealed class KillTests : IDisposable
             return null;
         string list = string.Join('\n', changes.Take(30));
         Note($"changed after {string.Join(' ', underWay)}:\n{list}");
-        bool isLossOnly = changes.TrueForAll(change => IsLoss(change.Before, change.After) && !change.Path.StartsWith(KilledGame.Settings, StringComparison.Ordinal));
+        bool isLossOnly = changes.TrueForAll(change => IsLoss(change.Before, change.After) && !change.Path.StartsWith(KilledGame.Settings, StringComparison.Ordinal) && !change.Path.Contains(Drawn));
         return underWay.Count == 0 ? "Lost what was confirmed:\n" + list
             : isLossOnly && !underWay.Exists(path => path.StartsWith(Battles, StringComparison.Ordinal)) ? "Paid, but received nothing:\n" + list
             : null;
