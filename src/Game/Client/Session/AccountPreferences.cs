@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Engine;
@@ -6,7 +7,7 @@ using ZorvSDK.StandIn;
 namespace Brask.Pellam.Managers;
 
 /// <summary>Preferences that belong to a player, although they have one name for the whole device.</summary>
-internal static class AccountPreferences
+internal static partial class AccountPreferences
 {
     private const string OwnerKey = "ACCOUNT_PREFERENCES_OWNER";
 
@@ -41,6 +42,10 @@ internal static class AccountPreferences
     private static void TakeFrom(string settings)
     {
         if (Prefs.GetTextFrom(settings, OwnerKey) != "")
-            Prefs.TakeFrom(settings, Prefs.GetKeysFrom(settings).Where(key => key == OwnerKey || Array.Exists(keys, own => key == own || key.EndsWith("_" + own, StringComparison.Ordinal))));
+            Prefs.TakeFrom(settings, [OwnerKey, .. keys, .. Prefs.GetKeysFrom(settings).Where(key => PlayerId().IsMatch(key))]);
     }
+
+    /// <summary>What is put aside has it in its key, and so have read letters and the like.</summary>
+    [GeneratedRegex("[0-9a-f]{24}")]
+    private static partial Regex PlayerId();
 }
