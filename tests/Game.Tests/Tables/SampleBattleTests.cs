@@ -1,3 +1,4 @@
+using Brask.Client.Gamedata;
 using Brask.Simulation;
 using Brask.Simulation.Dungeon;
 
@@ -21,6 +22,17 @@ public sealed class SampleBattleTests : IDisposable
             Enumerable.Range(1, 5).Where(seed => battle.WinsAsAsked(level, seed)).Take(2).Count() < 2);
 
         Assert.Empty(lost.Select(level => level.ID));
+    }
+
+    /// <summary>The victory ends a battle at once, so its chest has to lie on the way.</summary>
+    [Fact]
+    public void A_leader_on_his_own_finds_the_chest()
+    {
+        var levels = game.Gamedata!.ChapterLevels.Items.FindAll(level =>
+            new SimDungeonData(game.Gamedata.Dungeons.FindByPK(level.DungeonID)).Rooms.Exists(room => room.Interactables?.Exists(thing => thing.HasLoot) == true));
+
+        Assert.NotEmpty(levels);
+        Assert.Empty(levels.Where(level => Enumerable.Range(1, 5).Count(seed => FindsChest(level, seed * 1000)) < 4).Select(level => level.ID));
     }
 
     [Theory]
@@ -99,6 +111,15 @@ public sealed class SampleBattleTests : IDisposable
             sim.UpdateTick();
 
         Assert.Equal([-defender.HealthMax * percent / 100], hits.Amounts);
+    }
+
+    private bool FindsChest(ChapterLevelData level, int seed)
+    {
+        var input = battle.CampaignInput(PlayedBattle.PartyFor(level), level, seed);
+        input.Config.LootCount = 1;
+        var sim = battle.Start(input);
+        PlayedBattle.PlayToTheEnd(sim);
+        return sim.Loot.OpenedLootIndices.Count == 1;
     }
 
     private sealed class HeardHits(string effect, int target) : ISimEventListener

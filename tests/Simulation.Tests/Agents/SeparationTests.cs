@@ -19,6 +19,20 @@ public class SeparationTests
         Assert.Equal((new FIntVector2(push, 0), new FIntVector2(otherPush, 0)), (one.SeparateVelocity, other.SeparateVelocity));
     }
 
+    [Theory]
+    [InlineData(30, 60, 0, -40)]
+    [InlineData(30, 30, 20, -20)]
+    public void A_heavy_ally_gives_way_to_his_leader(int weight, int allyWeight, int push, int allyPush)
+    {
+        var leader = Place(2000, weight, 60);
+        var ally = Place(2001, allyWeight, 0);
+        (leader.AIType, ally.AIType) = (AITypes.LEADER, AITypes.ALLY);
+
+        battle.Sim.AgentController.CalculateSeparationVelocity(leader, leader.GetPosition(), ally, false);
+
+        Assert.Equal((new FIntVector2(push, 0), new FIntVector2(allyPush, 0)), (leader.SeparateVelocity, ally.SeparateVelocity));
+    }
+
     [Fact]
     public void Agents_on_one_spot_part()
     {
