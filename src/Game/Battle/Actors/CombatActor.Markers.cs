@@ -23,12 +23,6 @@ public partial class CombatActor
     private const float GoMarkerDistance = 6;
     private const float GoMarkerDelaySeconds = 5;
 
-    /// <summary>In metres on the ground behind him, for a camera that looks straight ahead.</summary>
-    private const float HiddenByLeader = 2.7f;
-
-    /// <summary>In metres from the leader to an arrow's tip.</summary>
-    private const float ArrowLength = 2.4f;
-
     private const float DefaultMaxEnemyArrowDistance = 10;
 
     // The velocity decays without ever reaching zero for many frames.
@@ -78,17 +72,12 @@ public partial class CombatActor
         UpdateIndicatorVisibility(visible, checkLeader: true);
     }
 
-    /// <summary>Lets one of the leader's arrows point at a place. Where his own head would hide it, it stands farther ahead.</summary>
+    /// <summary>Lets one of the leader's arrows point at a place. It stands where he does, and its picture reaches out behind his head.</summary>
     public void PointArrow(SceneObject arrow, Vector3 place)
     {
         arrow.Transform.WorldPosition = Transform.WorldPosition;
-        var way = (place - Transform.WorldPosition) with { Y = 0 };
-        if (Angles.LookAlong(way) is not { } rotation)
-            return;
-        arrow.Transform.WorldRotation = rotation;
-        var ahead = arrow.Transform.Forward;
-        float hidden = HiddenByLeader * Vector3.Dot(ahead, SarvikCameraManager.RenderCam?.Transform.Forward ?? Vector3.Zero);
-        arrow.Transform.WorldPosition += ahead * MathF.Max(0, MathF.Min(hidden, way.Length() - ArrowLength));
+        if (Angles.LookAlong((place - Transform.WorldPosition) with { Y = 0 }) is { } rotation)
+            arrow.Transform.WorldRotation = rotation;
     }
 
     private static void Show(SceneObject? marker, bool shown) => marker.Live()?.Active = shown;

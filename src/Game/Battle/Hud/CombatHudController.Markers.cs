@@ -18,7 +18,7 @@ public sealed partial class CombatHudController
     public SceneObject EnemyArrowTemplate = null!;
 
     /// <summary>In metres. Who is nearer is in plain sight, and the arrow would lie on him.</summary>
-    private const float MinEnemyArrowDistance = 4;
+    private const float MinEnemyArrowDistance = 5;
 
     // Above the bar, the marker would cover the damage numbers.
     private static readonly Vector2 besideHealthBar = new(-57, 0);
