@@ -23,6 +23,9 @@ public partial class CombatActor
     private const float GoMarkerDistance = 6;
     private const float GoMarkerDelaySeconds = 5;
 
+    /// <summary>In metres from the leader to the picture of his arrow. Past a nearer goal, it would lead away from it.</summary>
+    private const float ArrowReach = 3.7f;
+
     private const float DefaultMaxEnemyArrowDistance = 10;
 
     // The velocity decays without ever reaching zero for many frames.
@@ -140,19 +143,20 @@ public partial class CombatActor
     }
 
     private bool WantsWaypointArrow() =>
-        MercReg is { ValidWaypointNext: true, AIType: AITypes.LEADER } && !(Indicator is { Active: true } && IsEnemyNear());
+        MercReg is { ValidWaypointNext: true, AIType: AITypes.LEADER } registers
+        && !IsNear(registers.WaypointNextGoalPos, ArrowReach)
+        && !(Indicator is { Active: true } && IsEnemyNear());
 
     private bool IsEnemyNear()
     {
-        var registers = MercReg!;
-        foreach (var enemy in registers.Sim.AgentController.GetAllLivingTargetableAgentsByTeam(1 - registers.Team))
-        {
-            float distance = FIntVector2.Distance(registers.GetPosition(), enemy.Registers.GetPosition()).ToFloat();
-            if (distance < maxEnemyArrowDistance * EngineSimMathUtils.WORLD_TO_SIM)
+        foreach (var enemy in MercReg!.Sim.AgentController.GetAllLivingTargetableAgentsByTeam(1 - MercReg.Team))
+            if (IsNear(enemy.Registers.GetPosition(), maxEnemyArrowDistance))
                 return true;
-        }
         return false;
     }
+
+    private bool IsNear(FIntVector2 place, float metres) =>
+        FIntVector2.Distance(MercReg!.GetPosition(), place).ToFloat() < metres * EngineSimMathUtils.WORLD_TO_SIM;
 
     private void UpdateWaypointDirection()
     {
