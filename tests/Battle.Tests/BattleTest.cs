@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Brask.Client.Gamedata;
 using Brask.Events;
 using Brask.Gameplay.Combat;
@@ -66,11 +67,7 @@ public abstract class BattleTest : UITest
     protected CombatGameManager Enter(Action start, AutoControlStates control = AutoControlStates.FULL)
     {
         start();
-        Until(() =>
-        {
-            SkipStory();
-            return CombatGameManager.Instance is { HasSim: true } entered && entered != Battle;
-        }, "the battle");
+        UntilAfterStory(() => CombatGameManager.Instance is { HasSim: true } entered && entered != Battle, "the battle");
         Battle = CombatGameManager.Instance!;
         Battle.GameConfig.ReturnMode = GameModeType.TransitionMode;
         Battle.SetAutoControls(control);
@@ -107,7 +104,14 @@ public abstract class BattleTest : UITest
         SkipStory();
     }
 
-    protected static void SkipStory() => Find<DialogController>()?.OnClickSkip();
+    /// <summary>Skips the stories that are told meanwhile: each waits for the player.</summary>
+    protected void UntilAfterStory(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string expression = "") => Until(() =>
+    {
+        SkipStory();
+        return condition();
+    }, expression);
+
+    private static void SkipStory() => Find<DialogController>()?.OnClickSkip();
 
     protected void PlayToTheEnd() => Play(() => Battle.GameState == CombatGameManager.GameStates.ENDING);
 

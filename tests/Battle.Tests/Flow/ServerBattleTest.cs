@@ -21,7 +21,7 @@ public abstract class ServerBattleTest : BattleTest
     {
         Enter(start);
         PlayToTheEnd();
-        Until(() => Result != null, "the battle's result");
+        UntilAfterStory(() => Result != null, "the battle's result");
         return Result!;
     }
 

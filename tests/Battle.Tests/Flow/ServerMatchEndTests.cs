@@ -85,11 +85,7 @@ public sealed class ServerMatchEndTests : ServerBattleTest
         Server.Faults.Rule = null;
         Server.Faults.RefuseSockets = false;
         Tap("Try again");
-        Until(() =>
-        {
-            SkipStory();
-            return Result != null && ServiceLocator.Require<MessagingManager>().IsReady;
-        }, "the result");
+        UntilAfterStory(() => Result != null && ServiceLocator.Require<MessagingManager>().IsReady);
         Assert.Equal(Sim.MatchResult, Result!.MatchResult);
         Assert.NotEmpty(Errors);
     }

@@ -156,13 +156,14 @@ public sealed class BattleEndTests() : HudTest("Veteran")
     }
 
     [Fact]
-    public void A_victory_counts_while_its_story_is_still_being_told()
+    public void A_victory_counts_while_its_story_waits_for_the_player_also_on_full_auto()
     {
         long coins = ServiceLocator.Require<IUserStatProvider>().UserStat!.SoftCurrency;
         Start(FIRST_LEVEL, AutoControlStates.FULL);
         Play(() => Battle.HasMatchEnded);
         Until(() => Find<DialogController>() != null);
         Until(() => ServiceLocator.Require<IUserStatProvider>().UserStat!.SoftCurrency > coins);
+        Seconds(60);
         Tap("ID_DIALOGUE_SKIP");
         WaitForResults();
     }
@@ -197,7 +198,7 @@ public sealed class BattleEndTests() : HudTest("Veteran")
         Seconds(5);
         Assert.Null(Find<BaseNotifier>());
         PlayToTheEnd();
-        Until(() => Find<PlayerLevelUpNotifier>() != null);
+        UntilAfterStory(() => Find<PlayerLevelUpNotifier>() != null);
         Assert.NotNull(Results);
     }
 
@@ -259,7 +260,7 @@ public sealed class BattleEndTests() : HudTest("Veteran")
         });
         Start(FIRST_LEVEL, AutoControlStates.FULL);
         PlayToTheEnd();
-        Until(() => Find<PlayerXPNotifier>() != null);
+        UntilAfterStory(() => Find<PlayerXPNotifier>() != null);
         Assert.Null(Find<PlayerLevelUpNotifier>());
     }
 
@@ -272,11 +273,7 @@ public sealed class BattleEndTests() : HudTest("Veteran")
     private void WaitForResults()
     {
         PlayToTheEnd();
-        Until(() =>
-        {
-            SkipStory();
-            return Results != null;
-        }, "the results");
+        UntilAfterStory(() => Results != null);
         Seconds(3);
     }
 }

@@ -10,7 +10,6 @@ using Brask.Sarvik.DevTools;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Server;
-using Brask.Simulation;
 using Engine;
 using static Brask.Sarvik.GameModeManager;
 
@@ -203,19 +202,6 @@ public sealed class BootChainTests : UITest
         Assert.Equal((1, GameModeType.HubMode), (refusals, Instance!.CurrentModeType));
         Assert.Null(Find<DialogController>());
         Assert.Single(Errors);
-    }
-
-    [Fact]
-    public void On_full_auto_the_story_before_a_battle_goes_on_by_itself()
-    {
-        Scenes.Load(VimoBoot.SCENE);
-        UntilHubEntered(1);
-        SettingsManager.Instance!.SaveControlType(SimSystem.AutoControlStates.FULL);
-        var level = ServiceLocator.Require<IGamedataProvider>().Gamedata!.ChapterLevels.Items.First(level => level.IntroDialogue != "");
-        CombatGameManager.LoadBattleLevel(level);
-        Until(() => Find<DialogController>() != null);
-        Until(() => Instance!.CurrentModeType == GameModeType.CombatMode);
-        Assert.Empty(Errors);
     }
 
     [Fact]
