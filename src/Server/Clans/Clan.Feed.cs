@@ -16,12 +16,25 @@ internal sealed partial class Clan
     /// <summary>The feed's items, the oldest first.</summary>
     public List<GuildFeedItem> Feed => Call.Store.GetOrAdd<ClanFeed>(Id);
 
-    /// <returns>The player's clan, and those at which he has asked for something. No others are read: strangers may have founded thousands.</returns>
-    public static List<Clan> WaitingFor(Player player) =>
-    [
-        .. player.Call.Store.KeysOfStoredWith<ClanFeed>(player.Id).Append(player.Stat.GuildId).Distinct().Select(player.Call.Store.FindWhole<Guild>).OfType<Guild>()
-            .Select(guild => new Clan(player.Call, guild)).Where(clan => clan.Id == player.Stat.GuildId || clan.Feed.Exists(item => item.From == player.Id)),
-    ];
+    /// <returns>The player's clan, and those at which he has asked for something.</returns>
+    public static List<Clan> WaitingFor(Player player)
+    {
+        var store = player.Call.Store;
+        // This transaction may have changed some feeds.
+        var ids = player.Call.Transaction.Dispatcher.Clans.FindAsked(player.Id).Concat(store.LoadedKeys<ClanFeed>()).Append(player.Stat.GuildId).Distinct();
+        return
+        [
+            .. ids.Select(store.FindWhole<Guild>).OfType<Guild>().Select(guild => new Clan(player.Call, guild))
+                .Where(clan => clan.Id == player.Stat.GuildId || clan.Feed.Exists(item => item.From == player.Id)),
+        ];
+    }
+
+    /// <returns>Null for a clan that doesn't exist or is damaged.</returns>
+    public static ClanSummary? Summarize(DocumentStore store, string id) =>
+        store.FindWhole<Guild>(id) is { } guild ? ClanSummary.Of(guild, store.FindWhole<ClanFeed>(id) ?? []) : null;
+
+    /// <returns>The ids of the clans that a <see cref="DocumentStore.Save()"/> of this transaction has changed.</returns>
+    public static List<string> FindChanged(DocumentStore store) => [.. store.ChangedKeys<Guild>().Union(store.ChangedKeys<ClanFeed>())];
 
     public List<GuildFeedItem> GetFeedFor(Player member) => Feed.FindAll(item => item.ExpiresAt > Call.Now && IsShownTo(member.Id, item));
 

@@ -41,7 +41,17 @@ internal sealed partial class Clan
         return clan;
     }
 
+    /// <summary>Reads them, and strangers may have founded thousands: a request asks <see cref="ServerCall.ClanSummaries"/>.</summary>
     public static List<Clan> All(ServerCall call) => call.Store.All<Guild>().ConvertAll(guild => new Clan(call, guild));
+
+    /// <returns>The influence of each clan, by its id.</returns>
+    public static Dictionary<string, int> GetInfluences(ServerCall call)
+    {
+        var influences = new Dictionary<string, int>();
+        foreach (var member in call.Summaries().Where(player => player.ClanId != ""))
+            influences[member.ClanId] = influences.GetValueOrDefault(member.ClanId) + member.Influence;
+        return influences;
+    }
 
     public static Clan Found(Player leader, Guild guild)
     {
@@ -63,7 +73,7 @@ internal sealed partial class Clan
     /// <returns>The record as clients get it.</returns>
     public Guild Describe(Player? reader = null)
     {
-        var record = ServerJson.Copy(Guild);
+        var record = Guild.Copy();
         record.Influence = Influence;
         record.HasAsked = reader != null && IsWaitingForAnswer(reader);
         return record;
@@ -80,7 +90,7 @@ internal sealed partial class Clan
         player.Stat.GuildName = Guild.Name;
         player.Stat.GuildJoinAtSeconds = (int)Call.NowSeconds;
         // The applicant's client learns of its clan from the removal of his own request: it reads his statistics again.
-        foreach (var clan in All(Call))
+        foreach (var clan in WaitingFor(player))
             clan.RemoveFromFeed(item => item.From == player.Id);
         Announce(player, new MembershipPayload { Joined = true, ApprovedByUserId = approver?.Id ?? "" });
         GetFeedFor(player).ForEach(item => PushFeedItem(player.Id, item, isAdd: true));

@@ -12,9 +12,8 @@ internal static partial class ClanSettings
         var guild = new Guild { Name = form.Name.Trim(), Tag = form.Tag.Trim().ToUpperInvariant() };
         Refusal.Unless(IsName(guild.Name, constants.GetGuildNameMinLength(), constants.GetGuildNameMaxLength()), "ID_ERROR_INVALID_GUILD_NAME");
         Refusal.Unless(IsName(guild.Tag, constants.GetIntConstant("guild_min_tag_size", 3), constants.GetIntConstant("guild_max_tag_size", 5)), "ID_ERROR_INVALID_GUILD_TAG");
-        var others = call.Store.All<Guild>();
-        Refusal.Unless(!others.Exists(other => call.Content.ReadsAs(other.Name, guild.Name)), "ID_ERROR_GUILD_NAME_TAKEN");
-        Refusal.Unless(!others.Exists(other => other.Tag.Equals(guild.Tag, StringComparison.OrdinalIgnoreCase)), "ID_ERROR_GUILD_TAG_TAKEN");
+        Refusal.Unless(!call.ClanSummaries().Any(other => call.Content.ReadsAs(other.Name, guild.Name)), "ID_ERROR_GUILD_NAME_TAKEN");
+        Refusal.Unless(!call.ClanSummaries().Any(other => other.Tag.Equals(guild.Tag, StringComparison.OrdinalIgnoreCase)), "ID_ERROR_GUILD_TAG_TAKEN");
         Apply(call, form, guild);
         return guild;
 

@@ -41,7 +41,7 @@ public sealed class ClansFeature : ServerFeature
         return new()
         {
             Guild = guild,
-            GlobalPosition = 1 + call.Summaries().GroupBy(player => player.ClanId).Count(other => other.Key != "" && other.Sum(player => player.Influence) > guild.Influence),
+            GlobalPosition = 1 + Clan.GetInfluences(call).Values.Count(influence => influence > guild.Influence),
             OnlineCount = guild.Users.Keys.Count(call.IsOnline),
             Timestamp = call.Now,
         };
@@ -75,17 +75,20 @@ public sealed class ClansFeature : ServerFeature
     /// <summary>The clans at which the player has asked come first.</summary>
     private static SearchGuildResponse Search(PlayerCall call, [Body] SearchGuildQuery query)
     {
-        var found = Clan.All(call).Where(clan => IsMatch(clan.Guild))
-            .OrderByDescending(clan => clan.IsWaitingForAnswer(call.Player)).ThenByDescending(clan => clan.Influence).Take(MaxSearchResults);
-        return new() { Guilds = [.. found.Select(clan => clan.Describe(call.Player))] };
+        var influences = Clan.GetInfluences(call);
+        var asked = Clan.WaitingFor(call.Player).FindAll(clan => clan.IsWaitingForAnswer(call.Player)).ConvertAll(clan => clan.Id);
+        var (name, tag) = (query.Name?.Trim() ?? "", query.Tag?.Trim() ?? "");
+        var found = call.ClanSummaries().Where(IsMatch)
+            .OrderByDescending(clan => asked.Contains(clan.Id)).ThenByDescending(clan => influences.GetValueOrDefault(clan.Id)).ThenBy(clan => clan.Id, StringComparer.Ordinal);
+        return new() { Guilds = call.Store.ReadOnly(() => found.Take(MaxSearchResults).Select(clan => Clan.Get(call, clan.Id).Describe(call.Player))) };
 
-        bool IsMatch(Guild guild) => (Contains(call.Say(guild.Name), query.Name) || Contains(guild.Tag, query.Name)) && Contains(guild.Tag, query.Tag)
-            && (string.IsNullOrEmpty(query.Region) || guild.Region == query.Region)
-            && guild.GuildType == (query.GuildType ?? guild.GuildType)
-            && guild.TotalUsers >= (query.MinMembers ?? 0) && guild.TotalUsers <= (query.MaxMembers ?? int.MaxValue)
-            && guild.MinCastleLevel >= (query.MinCastleLevel ?? 0) && guild.MinInfluence >= (query.MinInfluence ?? 0);
+        bool IsMatch(ClanSummary clan) => (Contains(call.Say(clan.Name), name) || Contains(clan.Tag, name)) && Contains(clan.Tag, tag)
+            && (string.IsNullOrEmpty(query.Region) || clan.Region == query.Region)
+            && clan.Type == (query.GuildType ?? clan.Type)
+            && clan.MemberCount >= (query.MinMembers ?? 0) && clan.MemberCount <= (query.MaxMembers ?? int.MaxValue)
+            && clan.MinLevel >= (query.MinCastleLevel ?? 0) && clan.MinInfluence >= (query.MinInfluence ?? 0);
 
-        static bool Contains(string text, string? part) => text.Contains(part?.Trim() ?? "", StringComparison.OrdinalIgnoreCase);
+        static bool Contains(string text, string part) => text.Contains(part, StringComparison.OrdinalIgnoreCase);
     }
 
     /// <summary>The answer has no clan while the request waits for approval.</summary>

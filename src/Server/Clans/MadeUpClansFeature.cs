@@ -29,7 +29,7 @@ public sealed class MadeUpClansFeature : ServerFeature
     public override void SetUpPlayer(Player player, PlayerPreset preset)
     {
         if (preset != PlayerPreset.Veteran
-            || Clan.All(player.Call).Find(clan => clan.Guild.GuildType == GuildTypes.ASK_TO_JOIN && clan.Guild.TotalUsers < clan.MaxMembers) is not { } clan)
+            || player.Call.ClanSummaries().Where(clan => clan.Type == GuildTypes.ASK_TO_JOIN).Select(clan => Clan.Get(player.Call, clan.Id)).FirstOrDefault(clan => clan.Guild.TotalUsers < clan.MaxMembers) is not { } clan)
         {
             return;
         }

@@ -35,8 +35,9 @@ internal static partial class MadeUpWords
     public static string Say(this PlayerCall call, string text) => call.Content.Say(text, call.Player.User.Language);
 
     /// <summary>Whether the text reads so in any language.</summary>
-    public static bool ReadsAs(this ServerContent content, string text, string name) =>
-        content.WordLanguages.Prepend("en").Any(language => content.Say(text, language).Equals(name, StringComparison.OrdinalIgnoreCase));
+    public static bool ReadsAs(this ServerContent content, string text, string name) => AreIn(text)
+        ? content.WordLanguages.Prepend("en").Any(language => content.Say(text, language).Equals(name, StringComparison.OrdinalIgnoreCase))
+        : text.Equals(name, StringComparison.OrdinalIgnoreCase);
 
     // Quotes and backslashes would belong to the JSON around it.
     [GeneratedRegex("\uE000([^\uE000\uE001\"\\\\]*)\uE001")]

@@ -58,11 +58,7 @@ internal sealed class Contest(ServerCall call, Season season)
     /// <returns>Best first. Each holds a clan's id in place of a player's.</returns>
     public List<Standing> GetClanStandings()
     {
-        // Only clans with points are read: strangers may have founded thousands.
-        var ranked = call.Summaries().Where(player => player.ClanId != "").GroupBy(player => player.ClanId)
-            .Select(members => (Id: members.Key, Points: members.Sum(player => Players.GetPoints(player.Id))))
-            .Where(clan => clan.Points >= Math.Max(1, Row.GuildMinimumPoints) && call.Store.FindWhole<Guild>(clan.Id) != null)
-            .OrderByDescending(clan => clan.Points).ThenBy(clan => clan.Id, StringComparer.Ordinal).ToList();
+        var ranked = GetClansWithPoints().FindAll(clan => clan.Points >= Row.GuildMinimumPoints);
         return [.. ranked.Select((clan, index) => new Standing(clan.Id, clan.Points, 0, index + 1, (int)Math.Ceiling((index + 1) * 100.0 / ranked.Count)))];
     }
 
@@ -92,7 +88,7 @@ internal sealed class Contest(ServerCall call, Season season)
             Players.Pay(Row.NameLocId, "ID_MAIL_CONTEST_RESULT", standing => standing.GetPayout(bands));
             return;
         }
-        Clan.All(call).SelectMany(clan => clan.Members).ToList().ForEach(SendMilestones);
+        GetClansWithPoints().SelectMany(clan => Clan.Get(call, clan.Id).Members).ToList().ForEach(SendMilestones);
         foreach (var standing in GetClanStandings())
         {
             var payload = new GiftMessagePayload { Season = season.Id, GuildRank = standing.Rank, MsgArgs = [$"ORD_{standing.Rank}", Row.NameLocId] };
@@ -104,6 +100,15 @@ internal sealed class Contest(ServerCall call, Season season)
             }
         }
     }
+
+    /// <returns>Best first.</returns>
+    private List<(string Id, int Points)> GetClansWithPoints() =>
+    [
+        .. call.Summaries().Where(player => player.ClanId != "").GroupBy(player => player.ClanId)
+            .Select(members => (Id: members.Key, Points: members.Sum(player => Players.GetPoints(player.Id))))
+            .Where(clan => clan.Points > 0 && call.Store.FindWhole<Guild>(clan.Id) != null)
+            .OrderByDescending(clan => clan.Points).ThenBy(clan => clan.Id, StringComparer.Ordinal),
+    ];
 
     private void SendGift(Player player, MilestoneRewardsData milestone)
     {

@@ -36,6 +36,7 @@ internal sealed partial class Dispatcher : IDisposable
         NewPlayers = options.IsPublic ? new() : null;
         var stored = new DocumentStore(database, ReportDamage);
         Players.Load(stored);
+        Clans.Load(stored);
         // A computer that has lost the date starts in 1970 or so. The saved game goes on from its last change.
         if (options.Clock.GetUtcNow() < firstRelease)
             now = stored.FindWhole<LastChange>("")?.Time ?? firstRelease;
@@ -48,6 +49,7 @@ internal sealed partial class Dispatcher : IDisposable
     public Routes Routes { get; } = new();
     public SocketPeers Peers { get; } = new();
     public PlayerDirectory Players { get; } = new();
+    public ClanDirectory Clans { get; } = new();
     public SlowLanes SlowLanes { get; } = new();
     public string Address { get; set; } = "";
 

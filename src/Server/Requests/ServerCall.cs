@@ -55,12 +55,18 @@ public partial class ServerCall
     public Player GetPlayer(string id) => FindPlayer(id) ?? throw new Refusal("ID_USER_NOT_FOUND", Refusal.NotFoundCode);
 
     /// <summary>Real and made-up players, oldest first. One whose records are damaged is left out, or nobody could search.</summary>
-    public IEnumerable<PlayerSummary> Summaries() => Transaction.Dispatcher.Players.All.Select(summary => FindSummary(summary.Id)!);
+    public IEnumerable<PlayerSummary> Summaries() => Transaction.Dispatcher.Players.All.Select(summary => FindChanged(summary.Id) ?? summary);
 
     /// <returns>Null for nobody, and for a player whose records are damaged.</returns>
-    public PlayerSummary? FindSummary(string id) =>
-        // This transaction may have changed the player.
-        Transaction.Players.TryGetValue(id, out var player) ? PlayerSummary.Of(player) : Transaction.Dispatcher.Players.Find(id);
+    public PlayerSummary? FindSummary(string id) => FindChanged(id) ?? Transaction.Dispatcher.Players.Find(id);
+
+    /// <summary>All clans but damaged ones.</summary>
+    internal IEnumerable<ClanSummary> ClanSummaries()
+    {
+        // This transaction may have changed, founded or ended some.
+        var loaded = Store.LoadedKeys<Guild>();
+        return Transaction.Dispatcher.Clans.All.Where(clan => !loaded.Contains(clan.Id)).Concat(loaded.Select(id => Clan.Summarize(Store, id)).OfType<ClanSummary>());
+    }
 
     /// <summary>
     /// Runs work that takes long, such as hashing, without making other requests wait. The handler is left for it and starts anew,
@@ -85,6 +91,9 @@ public partial class ServerCall
 
     /// <summary>Writes a line for the host. What a client sent can't begin another one.</summary>
     public void Log(string message) => Transaction.Dispatcher.Options.Log?.Invoke(Names.OnOneLine(message));
+
+    /// <returns>Null for a player whom this transaction hasn't read, and so hasn't changed.</returns>
+    private PlayerSummary? FindChanged(string id) => Transaction.Players.TryGetValue(id, out var player) ? PlayerSummary.Of(player) : null;
 
     private sealed class IdCounter
     {

@@ -37,6 +37,8 @@ internal sealed class Transaction(Dispatcher dispatcher, Database database, Date
             Answer.Parts |= GetChanges(id) | Dispatcher.UnsentChanges.GetValueOrDefault(id);
         var summaries = Players.Values.Where(player => GetChanges(player.Id) != 0 || Store.WasChanged<Castle>(player.Id)).Select(PlayerSummary.Of).ToList();
         AfterCommit.Add(() => summaries.ForEach(Dispatcher.Players.Put));
+        var clans = Clan.FindChanged(Store).ConvertAll(id => (Id: id, Summary: Clan.Summarize(Store, id)));
+        AfterCommit.Add(() => clans.ForEach(clan => Dispatcher.Clans.Put(clan.Id, clan.Summary)));
         var others = Players.Values.Where(player => player != Caller && GetChanges(player.Id) != 0 && !player.IsMadeUp).ToList();
         AfterCommit.Add(() => RememberForNextAnswer(others));
     }

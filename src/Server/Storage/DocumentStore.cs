@@ -49,10 +49,6 @@ public sealed class DocumentStore
         return keys;
     }
 
-    /// <returns>The keys of the stored documents of this class in whose JSON the text stands. It reads none of them.</returns>
-    internal List<string> KeysOfStoredWith<T>(string text) where T : class =>
-        database.Query("SELECT key FROM documents WHERE kind = ?1 AND instr(json, ?2) > 0 ORDER BY key", typeof(T).Name, text);
-
     /// <returns>The number of <see cref="Keys"/>, without reading them.</returns>
     public int Count<T>(string prefix = "") where T : class =>
         int.Parse(database.Query($"SELECT COUNT(*) FROM documents WHERE {InRange}", typeof(T).Name, prefix, prefix + char.MaxValue)[0])
@@ -86,11 +82,30 @@ public sealed class DocumentStore
         return new($"[{string.Join(',', stored.Select(row => row.Item2))}]");
     }
 
+    /// <summary>
+    /// For lists of others' records, which are only read: what the work loads is forgotten again. It would otherwise be written
+    /// once more at the end, to see whether it has changed.
+    /// </summary>
+    internal List<T> ReadOnly<T>(Func<IEnumerable<T>> work)
+    {
+        var before = loaded.Keys.ToHashSet();
+        List<T> result = [.. work()];
+        foreach (var key in loaded.Keys.Where(key => !before.Contains(key)).ToList())
+            loaded.Remove(key);
+        return result;
+    }
+
     /// <returns>Null also for a damaged document.</returns>
     internal T? FindWhole<T>(string key) where T : class => (T?)Load<T>(key).Value;
 
     /// <summary>Whether a <see cref="Save"/> of this transaction wrote anything.</summary>
     internal bool HasChanges => loaded.Values.Any(document => document.Changed);
+
+    /// <returns>The keys of the documents of this class that this transaction has asked for, also of those that don't exist.</returns>
+    internal List<string> LoadedKeys<T>() => [.. Loaded<T>("").Select(entry => entry.Key)];
+
+    /// <returns>The keys of the documents of this class that a <see cref="Save"/> of this transaction wrote or removed.</returns>
+    internal List<string> ChangedKeys<T>() => [.. Loaded<T>("").Where(entry => entry.Document.Changed).Select(entry => entry.Key)];
 
     /// <returns>Whether a <see cref="Save"/> of this transaction wrote a document whose key begins with the prefix.</returns>
     internal bool WasAnyChanged<T>(string prefix) => Loaded<T>(prefix).Any(entry => entry.Document.Changed);
