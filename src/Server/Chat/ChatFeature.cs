@@ -73,9 +73,10 @@ public sealed class ChatFeature : ServerFeature
     private static ChannelResponse JoinAnyNumbered(SocketCall call)
     {
         GetCaller(call);
+        var sizes = call.Peers(ChatRoom.Namespace).SelectMany(peer => peer.Rooms).CountBy(id => id).ToDictionary();
         call.Peer.Rooms.RemoveWhere(id => ChatChannel.Parse(ChatRoom.Prefix, ChatType.Global, id) != null);
         var rooms = Enumerable.Range(1, CountChannels(call)).Select(number => ChatRoom.Numbered(call, number));
-        return Join(call, rooms.FirstOrDefault(room => room.Peers.Count < ChannelSize) ?? rooms.Last());
+        return Join(call, rooms.FirstOrDefault(room => sizes.GetValueOrDefault(room.Id) < ChannelSize) ?? rooms.Last());
     }
 
     private static ChannelResponse Join(SocketCall call, ChatRoom room)

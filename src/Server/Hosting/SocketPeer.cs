@@ -8,10 +8,25 @@ public sealed class SocketPeer
     public string Namespace { get; }
 
     /// <summary>Null until the client has proved who it is.</summary>
-    public string? PlayerId { get; set; }
+    public string? PlayerId
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            OwnerChanged?.Invoke(this);
+        }
+    }
 
     /// <summary>The channels that it has joined.</summary>
     public HashSet<string> Rooms { get; } = [];
 
+    internal Action<SocketPeer>? OwnerChanged { get; set; }
+
     internal Action<string> Send { get; }
+
+    /// <summary>Ends the whole connection.</summary>
+    internal Action Cut { get; }
 }

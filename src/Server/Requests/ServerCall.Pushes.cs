@@ -62,5 +62,5 @@ public partial class ServerCall
 
     private string? FindLanguage(SocketPeer peer) => peer.PlayerId is { } reader ? Store.FindWhole<User>(reader)?.Language : null;
 
-    private IEnumerable<SocketPeer> GameSockets(string playerId) => Peers(SocketFrame.DefaultNamespace).Where(peer => peer.PlayerId == playerId);
+    private IEnumerable<SocketPeer> GameSockets(string playerId) => Transaction.Dispatcher.Peers.Of(playerId).Where(peer => peer.Namespace == SocketFrame.DefaultNamespace);
 }

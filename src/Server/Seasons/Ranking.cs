@@ -54,7 +54,7 @@ public sealed class Ranking
     public List<Standing> GetTop() => [.. GetStandings().Take(MaxRows)];
 
     public List<UserLeaderboardEntry> GetEntries() =>
-        GetTop().ConvertAll(standing => ToEntry(call.GetPlayer(standing.PlayerId), standing.Points, standing.Rank));
+        call.Store.ReadOnly(() => GetTop().Select(standing => ToEntry(call.GetPlayer(standing.PlayerId), standing.Points, standing.Rank)));
 
     /// <returns>With rank 0 for a player who is not ranked.</returns>
     public UserLeaderboardEntry GetEntry(Player player) => ToEntry(player, GetPoints(player.Id), FindStanding(player)?.Rank ?? 0);

@@ -60,7 +60,7 @@ public sealed class UserFeature : ServerFeature
 
     /// <summary>Unknown ids are left out, and so are too many.</summary>
     private static UserInfoResponse GetProfiles(PlayerCall call, List<string?> ids) =>
-        new() { UserInfo = [.. ids.Distinct().Take(MaxProfiles).Select(call.FindPlayer).OfType<Player>().Select(player => player.CreateProfile())] };
+        new() { UserInfo = call.Store.ReadOnly(() => ids.Distinct().Take(MaxProfiles).Select(call.FindPlayer).OfType<Player>().Select(player => player.CreateProfile())) };
 
     private static SearchUserResponse Search(PlayerCall call, [Body] SearchUserQuery query)
     {
@@ -68,7 +68,7 @@ public sealed class UserFeature : ServerFeature
             && call.Say(player.Nickname).Contains(query.NickName ?? "", StringComparison.OrdinalIgnoreCase)
             && player.Level >= query.MinLevel
             && (query.AlreadyInGuild || player.ClanId == ""));
-        return new() { Users = [.. found.Take(MaxSearchResults).Select(player => ToSearchResult(call.GetPlayer(player.Id)))] };
+        return new() { Users = call.Store.ReadOnly(() => found.Take(MaxSearchResults).Select(player => ToSearchResult(call.GetPlayer(player.Id)))) };
     }
 
     private static SearchedUser ToSearchResult(Player player) => new()
