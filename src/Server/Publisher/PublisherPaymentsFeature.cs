@@ -1,4 +1,5 @@
 using System.Globalization;
+using Newtonsoft.Json.Linq;
 
 namespace Brask.Server;
 
@@ -20,12 +21,15 @@ public sealed class PublisherPaymentsFeature : ServerFeature
         routes.AddOpen("/zorv/restore", Restore);
     }
 
-    /// <summary>Unknown keys are left out. Who names one again gets it once: thousands would hold up everybody.</summary>
+    /// <summary>Names each key as often and in the order in which it was asked. Unknown ones are left out.</summary>
     /// <param name="language">In which the prices are written.</param>
-    private static List<object> ListItems(ServerCall call, List<string> goodsKeys, string language = "en")
+    private static List<JRaw> ListItems(ServerCall call, List<string> goodsKeys, string language = "en")
     {
         var format = GetPriceFormat(call.Content.WordLanguages.Contains(language) ? language : "en");
-        return [.. goodsKeys.Distinct().Select(key => FindGoods(call, key)).OfType<Product>().Select(goods => Describe(goods, format))];
+        // A stranger may name the same key a thousand times, and everybody waits for the answer.
+        var descriptions = goodsKeys.Distinct().Select(key => FindGoods(call, key)).OfType<Product>()
+            .ToDictionary(goods => goods.ProductBundleId, goods => new JRaw(ServerJson.Write(Describe(goods, format))));
+        return [.. goodsKeys.Select(descriptions.GetValueOrDefault).OfType<JRaw>()];
     }
 
     /// <param name="paymentId">Made by the device, so that a request sent twice pays once.</param>

@@ -67,10 +67,6 @@ public sealed class PublisherTests : ServerTest
     }
 
     [Fact]
-    public async Task Goods_that_are_named_again_and_again_are_listed_once() =>
-        Assert.Single((await Post(await ConnectAsync(), "items", new { goodsKeys = Enumerable.Repeat(Pouch, 1000) })).Result<JArray>());
-
-    [Fact]
     public async Task A_payment_sent_twice_is_granted_once_and_only_to_its_payer()
     {
         var device = await ConnectAsync();
