@@ -6,7 +6,6 @@ namespace Brask.Server;
 /// <summary>The chat server, on a socket namespace of its own: the numbered channels and one for each clan.</summary>
 public sealed class ChatFeature : ServerFeature
 {
-    private const string ChatToken = "chat";
     private const int ChannelSize = 50;
     /// <summary>Of one player. Nobody types so fast, but without a limit a single one clears a channel of all others' words in a moment.</summary>
     private const int MaxRecentTexts = 10;
@@ -43,11 +42,11 @@ public sealed class ChatFeature : ServerFeature
     private static int CountChannels(ServerCall call) => call.Tables.Constants.GetIntConstant("chat_max_channel", 9999);
 
     private static MessagingTokenResponse IssueToken(PlayerCall call) =>
-        new() { Token = call.Tokens.Issue(ChatToken, call.Player.Id), Host = call.Address, Namespace = ChatRoom.Namespace, ChannelPrefix = ChatRoom.Prefix };
+        new() { Token = call.Tokens.Issue(TokenPurpose.Chat, call.Player.Id), Host = call.Address, Namespace = ChatRoom.Namespace, ChannelPrefix = ChatRoom.Prefix };
 
     private static AuthUserResponse Authenticate(SocketCall call, string token)
     {
-        string playerId = call.Tokens.FindSubject(ChatToken, token) ?? throw NotAuthenticated();
+        string playerId = call.Tokens.FindSubject(TokenPurpose.Chat, token) ?? throw NotAuthenticated();
         call.Tokens.Revoke(token);
         if (call.Peer.PlayerId != playerId)
             call.Peer.Rooms.Clear();
@@ -73,8 +72,8 @@ public sealed class ChatFeature : ServerFeature
     private static ChannelResponse JoinAnyNumbered(SocketCall call)
     {
         GetCaller(call);
-        var sizes = call.Peers(ChatRoom.Namespace).SelectMany(peer => peer.Rooms).CountBy(id => id).ToDictionary();
         call.Peer.Rooms.RemoveWhere(id => ChatChannel.Parse(ChatRoom.Prefix, ChatType.Global, id) != null);
+        var sizes = call.Peers(ChatRoom.Namespace).SelectMany(peer => peer.Rooms).CountBy(id => id).ToDictionary();
         var rooms = Enumerable.Range(1, CountChannels(call)).Select(number => ChatRoom.Numbered(call, number));
         return Join(call, rooms.FirstOrDefault(room => sizes.GetValueOrDefault(room.Id) < ChannelSize) ?? rooms.Last());
     }

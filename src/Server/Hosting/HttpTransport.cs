@@ -45,7 +45,7 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         // The context is used for another request once this one's connection is lost.
         var headers = context.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
         string path = context.Request.Path.Value!;
-        memory.PlayerId = dispatcher.FindSignedIn(headers.GetValueOrDefault(Sessions.TokenHeader));
+        memory.PlayerId = dispatcher.KnownClients.Find(TokenPurpose.Session, headers.GetValueOrDefault(Sessions.TokenHeader));
         string? body = HttpMethods.IsGet(context.Request.Method)
             ? new JObject(context.Request.Query.Select(member => new JProperty(member.Key, member.Value.ToString()))).ToString()
             : await ReadBodyAsync(context.Request, memory);
@@ -53,7 +53,7 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         var turn = Task.CompletedTask;
         try
         {
-            return await ExchangeAsync<Reply>(context, send => turn = dispatcher.QueueAsync(memory, body?.Length ?? 0, tree, () => Handle(path, headers, tree, send)));
+            return await ExchangeAsync<Reply>(context, send => turn = dispatcher.QueueAsync(memory, body ?? "", tree, () => Handle(path, headers, tree, send)));
         }
         finally
         {

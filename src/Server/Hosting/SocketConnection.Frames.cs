@@ -18,7 +18,7 @@ internal sealed partial class SocketConnection
         if (SocketCodec.DecodeHead(text) is not { Kind: FrameKind.Event })
             return Receive(text, message);
         isKeptWaiting = true;
-        await dispatcher.QueueAsync(memory, text.Length, message, () => Receive(text, message));
+        await dispatcher.QueueAsync(memory, text, message, () => Receive(text, message));
         isKeptWaiting = false;
         return true;
     }
@@ -62,7 +62,7 @@ internal sealed partial class SocketConnection
             return;
         }
         if (!peers.ContainsKey(nameSpace))
-            dispatcher.Peers.Add(peers[nameSpace] = new(nameSpace, Send));
+            dispatcher.Peers.Add(peers[nameSpace] = new(nameSpace, Send, memory.Cut));
         Send(new SocketFrame(FrameKind.Connect, nameSpace, Data: new JObject { ["sid"] = NewSid() }));
     }
 

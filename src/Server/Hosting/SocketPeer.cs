@@ -3,7 +3,7 @@ namespace Brask.Server;
 /// <summary>A client in one namespace of a socket. What it holds lasts as long as the connection and is not rolled back.</summary>
 public sealed class SocketPeer
 {
-    internal SocketPeer(string nameSpace, Action<string> send) => (Namespace, Send) = (nameSpace, send);
+    internal SocketPeer(string nameSpace, Action<string> send, Action cut) => (Namespace, Send, Cut) = (nameSpace, send, cut);
 
     public string Namespace { get; }
 

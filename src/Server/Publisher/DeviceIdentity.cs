@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Brask.Server;
 
 /// <summary>How a device proves who it is at one provider: a random secret that only this installation knows.</summary>
@@ -15,11 +12,13 @@ internal sealed class DeviceIdentity
     public PublisherUser GetUser(ServerCall call)
     {
         string key = GetKey(Secret);
-        if (call.Store.Find<PublisherUser>(key) is { } known)
-            return known;
-        call.AdmitNewPlayer();
-        var user = new PublisherUser { Id = call.NewId(), GameAccountId = call.NewId() };
-        call.Store.Put(key, user);
+        var user = call.Store.Find<PublisherUser>(key);
+        if (user == null)
+        {
+            call.AdmitNewPlayer();
+            call.Store.Put(key, user = new PublisherUser { Id = call.NewId(), GameAccountId = call.NewId() });
+        }
+        call.Transaction.Dispatcher.KnownClients.Add(nameof(Secret), TokenStore.Hash(Secret), user.GameAccountId);
         return user;
     }
 
@@ -31,11 +30,12 @@ internal sealed class DeviceIdentity
         if (call.Store.Find<PublisherUser>(key) is not { } user || call.Store.Find<PublisherUser>(nextKey) != null)
             return null;
         call.Store.Remove<PublisherUser>(key);
+        call.Transaction.Dispatcher.KnownClients.Remove(TokenStore.Hash(Secret));
         call.Store.Put(nextKey, user);
         return user;
     }
 
     private string GetKey(string secret) => Provider is "guest" or "google" or "facebook" or "playzorv" && secret is { Length: >= MinSecretLength }
-        ? $"{Provider}:{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)))}"
+        ? $"{Provider}:{TokenStore.Hash(secret)}"
         : throw Refusal.BadRequest();
 }

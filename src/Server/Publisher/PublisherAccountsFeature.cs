@@ -21,17 +21,14 @@ public sealed class PublisherAccountsFeature : ServerFeature
         return new { session = PublisherSessions.Begin(call, user.GameAccountId), account = Describe(identity, user) };
     }
 
-    /// <summary>Whoever knows the old secret may also have a session, or a token that would open the next one.</summary>
+    /// <summary>Whoever knows the old secret may also have signed in with it, or have a token that would let him.</summary>
     private static void Renew(ServerCall call, [Body] DeviceIdentity identity, string next)
     {
         if (identity.Renew(call, next) is not { } user)
             return;
-        PublisherSessions.EndAll(call, user.GameAccountId);
-        call.Tokens.RevokeAll(TokenPurpose.PublisherAuthn, user.GameAccountId);
-        if (PublisherLinks.FindPlayer(call, user.GameAccountId) is not { } player)
-            return;
-        call.Tokens.RevokeAll(TokenPurpose.Session, player.Id);
-        call.Tokens.RevokeAll(TokenPurpose.LinkCode, player.Id);
+        call.Tokens.RevokeAll(user.GameAccountId);
+        if (PublisherLinks.FindPlayer(call, user.GameAccountId) is { } player)
+            Sessions.EndAll(call, player);
     }
 
     private static object FindAccount(ServerCall call, [Body] DeviceIdentity identity) => Describe(identity, identity.GetUser(call));
@@ -39,7 +36,7 @@ public sealed class PublisherAccountsFeature : ServerFeature
     // A token for any other app gets a purpose of its own, so the game's sign-in refuses it.
     private static object IssueAuthnToken(ServerCall call, string session, string targetAppId)
     {
-        string purpose = targetAppId == PublisherApps.GameServer ? TokenPurpose.PublisherAuthn : "publisher-authn-other";
+        string purpose = targetAppId == PublisherApps.GameServer ? TokenPurpose.PublisherAuthn : TokenPurpose.OtherAuthn;
         return new { authn_token = call.Tokens.Issue(purpose, PublisherSessions.GetAccountId(call, session), AuthnTokenLifetime) };
     }
 

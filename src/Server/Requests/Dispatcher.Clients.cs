@@ -1,12 +1,8 @@
-using System.Collections.Concurrent;
-
 namespace Brask.Server;
 
 // Whose turn it is, and how much each client may send.
 internal sealed partial class Dispatcher
 {
-    private const int MaxSignedIn = 10_000;
-
     /// <summary>In characters: more than most battles' results have. Reading them takes a few milliseconds.</summary>
     private const int MaxQuickLength = 1 << 19;
 
@@ -14,20 +10,30 @@ internal sealed partial class Dispatcher
     private readonly RequestQueue reading = new();
     private readonly RequestQueue running = new();
 
-    /// <summary>Players by the tokens of their sessions.</summary>
-    private readonly ConcurrentDictionary<string, string> signedIn = [];
-
     public ClientMemory ClientMemory { get; }
+    public KnownClients KnownClients { get; } = new();
 
     /// <summary>Runs a request when its turn comes. Until then it isn't read, since as a tree of tokens it takes fifty times its length.</summary>
-    /// <param name="length">In characters.</param>
+    /// <param name="message">As it was sent.</param>
     /// <param name="run">Takes the request from where it is read. What is wrong with it is thrown there.</param>
     /// <exception cref="OperationCanceledException">The client was cut before.</exception>
-    public async Task QueueAsync<T>(ClientMemory.Share client, int length, Lazy<T> request, Action run)
+    public async Task QueueAsync<T>(ClientMemory.Share client, string message, Lazy<T> request, Action run)
     {
-        if (length > MaxQuickLength)
+        if (message.Length > MaxQuickLength)
             await reading.Run(client.PlayerId, () => _ = request.Value, client.CutOff).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        await running.Run(client.PlayerId, run, client.CutOff);
+        string? sender = client.PlayerId ?? KnownClients.FindSender(message);
+        if (sender == null)
+            await running.Run(null, RunUnlessKnown, client.CutOff, message.Length);
+        if (sender != null)
+            await running.Run(sender, run, client.CutOff);
+
+        // Another request may have told meanwhile who he is. With thousands of them he would hold up all others who aren't known.
+        void RunUnlessKnown()
+        {
+            sender = KnownClients.FindSender(message);
+            if (sender == null)
+                run();
+        }
     }
 
     /// <summary>Only who is signed in brings a replay. He then waits for his own turn, also with his first request over this connection.</summary>
@@ -38,15 +44,5 @@ internal sealed partial class Dispatcher
             return Options.MaxRequestBytes;
         client.PlayerId = playerId;
         return Options.MaxReplayBytes;
-    }
-
-    /// <returns>The player's id; null for a token that hasn't been used yet.</returns>
-    public string? FindSignedIn(string? sessionToken) => sessionToken == null ? null : signedIn.GetValueOrDefault(sessionToken);
-
-    private void RememberSignedIn(string sessionToken, Player player)
-    {
-        if (signedIn.Count >= MaxSignedIn)
-            signedIn.Clear();
-        signedIn[sessionToken] = player.Id;
     }
 }

@@ -122,7 +122,6 @@ internal sealed partial class Dispatcher : IDisposable
     private Answer RunForPlayer(Route route, Request request, ServerCall call)
     {
         var player = Sessions.Authenticate(call);
-        RememberSignedIn(request.Headers[Sessions.TokenHeader], player);
         using var scope = player.UseAsRecordOwner();
         string? key = route.StoresAnswer && call.Header("brask-req-id") is { Length: > 0 } id ? $"{request.Path} {id}" : null;
         if (key != null && answers.Find(player.Id, key) is { } earlier)

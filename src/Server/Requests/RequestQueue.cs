@@ -17,6 +17,9 @@ internal sealed class RequestQueue
     /// <summary>What a player who was away can have saved up, in milliseconds: a friend's few requests never wait for those who ask without end.</summary>
     private const double MaxSavings = 100;
 
+    /// <summary>In milliseconds for each kB. Whoever isn't signed in and sends as much as he may waits behind all who are just signing in.</summary>
+    private const int DelayOfUnknown = 100;
+
     private const int FirstCleanUp = 1000;
 
     private readonly Lock gate = new();
@@ -36,17 +39,19 @@ internal sealed class RequestQueue
 
     /// <param name="playerId">Null for a client who isn't signed in.</param>
     /// <param name="cancel">Drops the request if it hasn't begun.</param>
+    /// <param name="length">The request's, in characters.</param>
     /// <returns>Completes when the request has run.</returns>
-    public Task Run(string? playerId, Action request, CancellationToken cancel = default)
+    public Task Run(string? playerId, Action request, CancellationToken cancel = default, int length = 0)
     {
         // Whoever awaits it goes on elsewhere. Reading a client's next messages here would hold up everybody.
         var task = new Task(request, cancel, TaskCreationOptions.RunContinuationsAsynchronously);
         lock (gate)
         {
             var line = GetLine(playerId);
-            line.Requests.Enqueue(task);
-            if (line.Requests.Count == 1)
+            line.Requests.Enqueue(task, Stopwatch.GetTimestamp() + (line == unknown ? length * (Stopwatch.Frequency / 1000 * DelayOfUnknown / 1000) : 0));
+            if (!line.IsActive)
             {
+                line.IsActive = true;
                 line.Used = Math.Max(line.Used, line == unknown ? usedByLast : usedByLast - MaxSavings);
                 waiting.Enqueue(line, line.Used);
             }
@@ -73,7 +78,7 @@ internal sealed class RequestQueue
     private void ForgetAbsent()
     {
         foreach (var (playerId, line) in lines)
-            if (line.Requests.Count == 0 && line.Used <= usedByLast - MaxSavings)
+            if (!line.IsActive && line.Used <= usedByLast - MaxSavings)
                 lines.Remove(playerId);
         nextCleanUp = Math.Max(FirstCleanUp, 2 * lines.Count);
     }
@@ -87,9 +92,9 @@ internal sealed class RequestQueue
             double charge = Math.Min(Stopwatch.GetElapsedTime(start).TotalMilliseconds, MaxCharge);
             lock (gate)
             {
-                line.Requests.Dequeue();
                 line.Used += line == unknown ? charge / SharesOfUnknown : charge;
-                if (line.Requests.Count > 0)
+                line.IsActive = line.Requests.Count > 0;
+                if (line.IsActive)
                     waiting.Enqueue(line, line.Used);
             }
         }
@@ -114,14 +119,17 @@ internal sealed class RequestQueue
         {
             isRunning = waiting.TryDequeue(out var line, out double used);
             usedByLast = Math.Max(usedByLast, used);
-            return isRunning ? (line!, line!.Requests.Peek()) : null;
+            return isRunning ? (line!, line!.Requests.Dequeue()) : null;
         }
     }
 
-    /// <summary>The requests of one player, in the order in which they came. The first may be running.</summary>
     private sealed class Line
     {
-        public Queue<Task> Requests { get; } = [];
+        /// <summary>The waiting requests of one player in the order in which they came, or those of all who aren't signed in.</summary>
+        public PriorityQueue<Task, long> Requests { get; } = new();
+
+        /// <summary>Whether one of its requests waits or runs.</summary>
+        public bool IsActive { get; set; }
 
         /// <summary>In milliseconds.</summary>
         public double Used { get; set; }

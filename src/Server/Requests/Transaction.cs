@@ -7,7 +7,7 @@ internal sealed class Transaction(Dispatcher dispatcher, Database database, Date
     public DateTime Now => now;
     public Request? Request => request;
     public DocumentStore Store { get; } = new(database, dispatcher.ReportDamage);
-    public TokenStore Tokens { get; } = new(database, now);
+    public TokenStore Tokens { get; } = new(database, dispatcher.KnownClients, now);
     public Dictionary<string, Player> Players { get; } = [];
     public Answer Answer { get; } = new();
 

@@ -23,6 +23,13 @@ internal static class Sessions
         return new() { DailyRewards = LoginRewardsFeature.FindClaimableDay(player) == null ? 0 : 1 };
     }
 
+    /// <summary>No token of the player counts any longer, and whoever is connected as him is cut.</summary>
+    public static void EndAll(ServerCall call, Player player)
+    {
+        call.Tokens.RevokeAll(player.Id);
+        call.AfterCommit(() => call.Transaction.Dispatcher.Peers.Of(player.Id).ForEach(peer => peer.Cut()));
+    }
+
     /// <exception cref="Refusal">The request has no valid session token.</exception>
     public static Player Authenticate(ServerCall call)
     {

@@ -37,6 +37,24 @@ public class RequestQueueTests
         }
     }
 
+    [Fact]
+    public async Task Of_those_who_are_not_signed_in_whoever_sends_much_waits_for_the_others()
+    {
+        var queue = new RequestQueue();
+        using ManualResetEventSlim isFree = new();
+        List<string> order = [];
+        var busy = queue.Run("player", isFree.Wait);
+        Task[] requests =
+        [
+            .. Enumerable.Range(0, 20).Select(_ => queue.Run(null, () => order.Add("long"), length: 60_000)),
+            queue.Run(null, () => order.Add("short"), length: 300),
+        ];
+        isFree.Set();
+        await Task.WhenAll([busy, .. requests]);
+
+        Assert.Equal("short", order[0]);
+    }
+
     /// <summary>A stranger's requests hold megabytes each, and he sends the next ones while the dropped ones would still wait.</summary>
     [Fact]
     public async Task A_dropped_request_holds_nothing_while_others_run()

@@ -187,6 +187,34 @@ public class StrangerTests : ServerTest
     }
 
     [Fact]
+    public async Task Whoever_signs_in_again_does_not_wait_among_strangers()
+    {
+        const string signIn = "/zorv/sign-in";
+        string identity = $$"""{"provider":"guest","secret":"{{new string('7', 64)}}"}""";
+        var friend = await ConnectAsync();
+        Assert.Null((await friend.HttpAsync(signIn, identity)).Error);
+        List<string> order = [];
+        Server.Routes.Replace("/user/splash", (ServerCall _) => order.Add("stranger"));
+        Server.Routes.Listen(signIn, _ => order.Add("friend"));
+        using ManualResetEventSlim isBusy = new(), isFree = new();
+        var busy = Task.Run(() => Server.Run(_ =>
+        {
+            isBusy.Set();
+            return isFree.Wait(TimeSpan.FromSeconds(30));
+        }));
+        isBusy.Wait();
+
+        var questions = Enumerable.Range(0, 50).Select(_ => friend.HttpAsync("/user/splash", "{}")).ToList();
+        await Task.Delay(500);
+        var signingIn = friend.HttpAsync(signIn, identity);
+        await Task.Delay(500);
+        isFree.Set();
+        await Task.WhenAll([busy, signingIn, .. questions]);
+
+        Assert.InRange(order.IndexOf("friend"), 0, 5);
+    }
+
+    [Fact]
     public async Task Whoever_writes_faster_than_anybody_can_is_held_up()
     {
         const string room = "vimo-global-1";

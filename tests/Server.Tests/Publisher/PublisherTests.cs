@@ -1,3 +1,4 @@
+using System.Net.WebSockets;
 using Brask.Client;
 using Newtonsoft.Json.Linq;
 
@@ -60,10 +61,16 @@ public sealed class PublisherTests : ServerTest
     public async Task A_new_identity_ends_every_session_that_the_old_one_has_opened()
     {
         var client = await ConnectAsync();
-        var (session, _) = await SignInAtPublisher(client, "guest");
+        var (session, account) = await SignInAtPublisher(client, "guest");
+        var stranger = await SignInAsync(account);
+        string chatToken = (string)(await stranger.RequestAsync("/chat/MessagingToken")).Envelope["result"]!["token"]!;
         await Post(client, "renew", new { provider = "guest", secret = new string('7', 64), next = new string('8', 64) });
 
         Assert.Equal(100201, (await Post(client, "authn-token", new { session, targetAppId = PublisherApps.GameServer })).Error?.statusCode);
+        Assert.Equal(ClientErrorCodes.TOKEN_EXPIRE_STATUS_CODE, (await stranger.HttpAsync("/user/heartbeat", "{}")).Error?.statusCode);
+        await client.JoinAsync("/chat");
+        Assert.Equal(Refusal.NotSignedInCode, (int?)(await client.EmitAsync("/chat", "POST/user/AuthUser", new { token = chatToken }))["err"]?["statusCode"]);
+        await Assert.ThrowsAsync<WebSocketException>(() => stranger.RequestAsync("/user/splash"));
     }
 
     [Fact]
