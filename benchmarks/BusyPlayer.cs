@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Brask.Benchmarks;
 
-/// <summary>A veteran who searches for castles, fights short battles and chats, and notes how long each answer takes.</summary>
+/// <summary>A veteran who signs in again and again, searches for castles, fights short battles and chats, and notes how long each of it takes.</summary>
 internal sealed class BusyPlayer(string address, string secret) : IDisposable
 {
     // Longer than the first level needs at the least.
@@ -20,8 +20,7 @@ internal sealed class BusyPlayer(string address, string secret) : IDisposable
     public async Task ArriveAsync(CancellationToken cancel)
     {
         client?.Dispose();
-        client = await SocketClient.ConnectAsync(address, session: null, cancel);
-        await client.SignInAsync(secret, cancel);
+        client = await TimeAsync("sign-in", SignInAsync);
         party ??= (await client.RequestAsync("/user-parties/get", new { }, cancel)).SelectTokens("$..mercenaries").First();
         await client.JoinAsync(SocketClient.ChatNamespace, cancel);
         var token = (await client.RequestAsync("/chat/MessagingToken", new { }, cancel))["token"];
@@ -30,6 +29,13 @@ internal sealed class BusyPlayer(string address, string secret) : IDisposable
         if (!isSearching)
             await client.RequestAsync("/siege/set-party-and-get-opponent", new { party, attackTalents = Array.Empty<string>() }, cancel);
         isSearching = true;
+
+        async Task<SocketClient> SignInAsync()
+        {
+            var connected = await SocketClient.ConnectAsync(address, session: null, cancel);
+            await connected.SignInAsync(secret, cancel);
+            return connected;
+        }
     }
 
     /// <summary>Plays until it is cancelled. A player whose connection breaks comes back.</summary>
@@ -87,16 +93,17 @@ internal sealed class BusyPlayer(string address, string secret) : IDisposable
 
     private async Task PlayRoundAsync(CancellationToken cancel)
     {
-        await TimeAsync("search", () => client!.RequestAsync("/siege/get-next-opponent", new { }, cancel), cancel);
+        await ArriveAsync(cancel);
+        await TimeAsync("search", () => client!.RequestAsync("/siege/get-next-opponent", new { }, cancel));
         var level = new { chapter = "tutorial", difficulty = "normal", level = 1 };
-        var battle = await TimeAsync("start", () => client!.RequestAsync("/battle/start", new { battleType = "CAMPAIGN", payload = new { party, level } }, cancel), cancel);
+        var battle = await TimeAsync("start", () => client!.RequestAsync("/battle/start", new { battleType = "CAMPAIGN", payload = new { party, level } }, cancel));
         await Task.Delay(battleTime, cancel);
         var result = new { battleId = battle["battleId"], result = 1, replayData = replay };
-        await TimeAsync("result", () => client!.RequestAsync("/battle/complete", new { battleType = "CAMPAIGN", payload = result }, cancel), cancel);
-        await TimeAsync("chat", () => client!.ChatAsync("POST/user/PostMessage", new { channelId = channel, message = "Still here?" }, cancel), cancel);
+        await TimeAsync("result", () => client!.RequestAsync("/battle/complete", new { battleType = "CAMPAIGN", payload = result }, cancel));
+        await TimeAsync("chat", () => client!.ChatAsync("POST/user/PostMessage", new { channelId = channel, message = "Still here?" }, cancel));
     }
 
-    private async Task<JToken> TimeAsync(string kind, Func<Task<JToken>> request, CancellationToken cancel)
+    private async Task<T> TimeAsync<T>(string kind, Func<Task<T>> request)
     {
         long start = Stopwatch.GetTimestamp();
         var answer = await request();

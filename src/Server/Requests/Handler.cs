@@ -20,6 +20,9 @@ internal sealed class Handler
         parameters = [.. declared.Skip(1).Select(parameter => new Parameter(parameter, nullability.Create(parameter)))];
     }
 
+    /// <summary>What is bound to the body.</summary>
+    public IEnumerable<ParameterInfo> Expected => function.Method.GetParameters().Skip(1);
+
     /// <summary>Gets the body of each request before it is handled.</summary>
     public event Action<JToken?>? Called;
 

@@ -11,6 +11,8 @@ public sealed class Routes
 
     public IEnumerable<string> Paths => byPath.Keys;
 
+    internal IEnumerable<(string Namespace, string Name)> SocketEvents => socketEvents.Keys;
+
     /// <summary>A request of a signed-in player. The handler's first parameter is a <see cref="PlayerCall"/>.</summary>
     /// <param name="storeAnswer">False for an answer that holds a token, or a large one whose request does no harm twice. A resent request then runs again.</param>
     /// <param name="bringsReplay">Lets the request be as long as a battle's replay. It arrives as a <see cref="JRaw"/>.</param>
