@@ -171,10 +171,14 @@ internal sealed class LongestRequests : IDisposable
     private (string Path, double Time, string Words) MeasureRoute(string path, Route route)
     {
         var longest = Measure(path, route.Handler, body => Send(path, body));
-        if (!route.BringsReplay)
-            return longest;
-        double time = FindBest(new JObject { ["replay"] = new JRaw($$"""{"data":"{{new string('x', dispatcher.Options.MaxReplayBytes - 100)}}"}""") }, body => Send(path, body));
-        return time > longest.Time ? (path, time, "a replay of 8 MB") : longest;
+        // The longest is read and refused, the shorter one may be stored.
+        foreach (int length in route.BringsReplay ? new[] { dispatcher.Options.MaxReplayBytes - 100, 1 << 20 } : [])
+        {
+            double time = FindBest(new JObject { ["replay"] = new JRaw($$"""{"data":"{{new string('x', length)}}"}""") }, body => Send(path, body));
+            if (time > longest.Time)
+                longest = (path, time, $"a replay of {length >> 20} MB");
+        }
+        return longest;
     }
 
     private (string Path, double Time, string Words) Measure(string path, Handler handler, Action<JToken> send)
