@@ -109,6 +109,19 @@ public sealed class SiegeHistoryTests : HubTest
         }
     }
 
+    [Fact]
+    public void The_login_reports_who_came_meanwhile()
+    {
+        HubMode.ShowHubMode(new() { IsLogin = true }, Find<HubMode>());
+        Until(() =>
+        {
+            if (Front is not (null or SiegeLoginReportController or { IsClosing: true }))
+                Front.OnBackButton();
+            return Front is SiegeLoginReportController;
+        });
+        Assert.Equal("Your castle had 3 visits", Text("AttackText"));
+    }
+
     /// <summary>Asks for the replay of the latest siege.</summary>
     private void Watch()
     {

@@ -42,7 +42,7 @@ public static class SiegeScreens
     public static void SiegeLeagues() => WindowsManager.Open(Const.SIEGE_REWARDS_POPUP_PREFAB, UILayer.POPUP);
 
     [SampleScreen(Player = PLAYER)]
-    public static void SiegeVictory() => OpenResults(Const.SIEGE_SUMMARY_SCREEN_PREFAB, ResultTypes.WIN, 24, [new("sc", 730), new("sp", 13), new("pc", 3)]);
+    public static void SiegeVictory() => OpenResults(Const.SIEGE_SUMMARY_SCREEN_PREFAB, ResultTypes.WIN, 24, [new("sc", 730), new("sp", 13), new("pc", 5)]);
 
     [SampleScreen(Player = PLAYER)]
     public static void SiegeDefeat() => OpenResults(Const.SIEGE_SUMMARY_SCREEN_PREFAB, ResultTypes.LOSS, -12, []);
