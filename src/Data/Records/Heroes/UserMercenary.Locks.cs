@@ -33,10 +33,9 @@ public sealed partial class UserMercenary
 
     private void SetLock(LOCKTYPE type, bool locked)
     {
-        _locked ??= [];
         if (locked)
-            _locked[type.ToString()] = true;
+            (_locked ??= [])[type.ToString()] = true;
         else
-            _locked.Remove(type.ToString());
+            _locked?.Remove(type.ToString());
     }
 }
