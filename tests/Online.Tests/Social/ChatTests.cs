@@ -75,16 +75,17 @@ public sealed class ChatTests : MonthTest
         Chat.OnChatMessagesReceived += (_, _, message) => echoes += message?.Payload is TextPayload { Message: "Back" } ? 1 : 0;
 
         Server.Faults.CutSockets();
-        Until(() => authentications == 1 && Connection.IsConnected);
+        Until(() => CountJoins() == 2 && Connection.IsConnected);
         Chat.Close();
         Chat.Connect();
-        Until(() => authentications == 2);
+        Until(() => CountJoins() == 3);
         UntilChatReady();
         Call(done => Chat.PostMessage(ChatType.Guild, "Back", done));
         Call(done => Chat.PostMessage(ChatType.Global, "Here", done));
 
-        Assert.Equal((1, "3"), (echoes, Chat.CurrentChannel(ChatType.Global)!.ShortId));
-        Assert.Equal(3, Chat.GetMessagesForChatType(ChatType.Global)!.Count(message => message.Payload is LocalJoinPayload { Channel.ShortId: "3" }));
+        Assert.Equal((2, 1, "3"), (authentications, echoes, Chat.CurrentChannel(ChatType.Global)!.ShortId));
+
+        int CountJoins() => Chat.GetMessagesForChatType(ChatType.Global)!.Count(message => message.Payload is LocalJoinPayload { Channel.ShortId: "3" });
     }
 
     [Fact]
