@@ -222,7 +222,7 @@ public sealed class StandInTests : RestTest, IDeviceUI
 
     Task<bool> IDeviceUI.ConfirmAccount(AuthProviderCode provider) => Task.FromResult(true);
 
-    Task<bool> IDeviceUI.ConfirmPlayer(SavedAccount account) => Task.FromResult(false);
+    Task<bool?> IDeviceUI.ConfirmPlayer(SavedAccount account) => Task.FromResult<bool?>(false);
 
     Task<bool> IDeviceUI.ConfirmNewPlayer() => Task.FromResult(false);
 

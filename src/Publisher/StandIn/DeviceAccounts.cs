@@ -193,7 +193,7 @@ internal sealed class DeviceAccounts(PlatformClient platform, IDeviceUI ui)
     {
         foreach (var account in saved)
         {
-            if (await ui.ConfirmPlayer(account))
+            if (await ui.ConfirmPlayer(account) ?? throw DeviceException.Canceled())
                 return account;
         }
         return await ui.ConfirmNewPlayer() ? null : throw DeviceException.Canceled();

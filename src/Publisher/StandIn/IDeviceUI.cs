@@ -8,7 +8,8 @@ public interface IDeviceUI
     Task<bool> ConfirmAccount(AuthProviderCode provider);
 
     /// <summary>The device's identities are lost: asks whether this is the player.</summary>
-    Task<bool> ConfirmPlayer(SavedAccount account);
+    /// <returns>Null if he gives no answer.</returns>
+    Task<bool?> ConfirmPlayer(SavedAccount account);
 
     /// <summary>The device's identities are lost, and the player is none of those that are known: asks whether to begin anew.</summary>
     Task<bool> ConfirmNewPlayer();

@@ -1,6 +1,7 @@
 using Brask.Pellam;
 using Brask.Pellam.UI;
 using Brask.Sarvik.App;
+using Brask.Sarvik.UI;
 using Brask.Server;
 using Engine;
 using ZorvSDK.StandIn;
@@ -46,7 +47,11 @@ public sealed class LostIdentityTests : AccountTest
         if (areGone)
             Array.ForEach(allFiles, file => File.Delete(PathOf(file)));
 
+        // The back key gives no answer.
         BeginStart(LoginMethodController.GUEST);
+        Until(() => Find<PretendedSheetController>() is { IsIntroComplete: true });
+        PressKey(Key.Escape);
+        TapWhenShown("ID_LOGIN_AS_GUEST");
         TapWhenShown("ID_LOST_ACCOUNT_PLAY");
         UntilSignedIn();
         Assert.Equal(player, PlayerId);

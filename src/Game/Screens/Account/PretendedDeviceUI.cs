@@ -39,8 +39,8 @@ public sealed class PretendedDeviceUI : IDeviceUI
         return PretendedSheetController.Ask(PretendedSheetController.ACCOUNT_PATH, Translate(name), icon: icon);
     }
 
-    public Task<bool> ConfirmPlayer(SavedAccount account) =>
-        PretendedSheetController.Ask(PretendedSheetController.PLAYER_PATH, account.PlayerName, string.Format(Translate("ID_LOST_ACCOUNT_LEVEL"), account.Level));
+    public Task<bool?> ConfirmPlayer(SavedAccount account) =>
+        PretendedSheetController.Choose(PretendedSheetController.PLAYER_PATH, account.PlayerName, string.Format(Translate("ID_LOST_ACCOUNT_LEVEL"), account.Level));
 
     public Task<bool> ConfirmNewPlayer() => PretendedSheetController.Ask(PretendedSheetController.NEW_PLAYER_PATH);
 
