@@ -103,7 +103,7 @@ public sealed class ClanScreenTests : HubTest
         {
             Tap(Scenes.All<PresetColorButton>()[2]);
             Tap("ButtonApply");
-            Until(() => Shows("Sew a new banner?"));
+            Until(() => Shows("Hang up this banner?"));
             Tap("Confirm");
             Until(() => Shows("Continue"));
         }
