@@ -31,7 +31,8 @@ public static class World
     /// <summary>Mends what a clock that was ahead has left behind. Earlier versions stored no time of the last change: they are looked through once.</summary>
     internal static void LimitTimes(ServerCall call)
     {
-        if (call.Store.Find<LastChange>("")?.Time <= call.Now)
+        var lastChange = call.Store.FindWhole<LastChange>("");
+        if (lastChange?.Time <= call.Now)
             return;
         var players = call.Summaries().Where(player => !player.IsMadeUp).Select(player => call.GetPlayer(player.Id)).ToList();
         foreach (var feature in call.Features)
@@ -39,7 +40,7 @@ public static class World
             feature.LimitTimes(call);
             players.ForEach(player => LimitTimes(feature, player));
         }
-        call.Store.Put("", new LastChange(call.Now));
+        call.Store.Put("", new LastChange(call.Now, lastChange?.Number ?? 0));
     }
 
     private static void LimitTimes(ServerFeature feature, Player player)

@@ -25,7 +25,7 @@ internal sealed class Transaction(Dispatcher dispatcher, Database database, Date
         Store.Save();
         if (Store.HasChanges)
         {
-            Store.Put("", new LastChange(Now));
+            Store.Put("", new LastChange(Now, (Store.FindWhole<LastChange>("")?.Number ?? 0) + 1));
             Store.Save<LastChange>("");
         }
         foreach (var player in Players.Values.Where(player => player.HasStaleSummaries).ToList())

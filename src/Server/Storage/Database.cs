@@ -138,9 +138,9 @@ internal sealed class Database : IDisposable
     public void CopyTo(Database other) => connection.BackupDatabase(other.connection);
 
     /// <returns>Null if nothing has ever been changed.</returns>
-    public DateTime? ReadLastChange() => Query("SELECT name FROM sqlite_master WHERE name = 'documents'").Count == 0
+    public LastChange? ReadLastChange() => Query("SELECT name FROM sqlite_master WHERE name = 'documents'").Count == 0
         ? null
-        : new DocumentStore(this, _ => { }).FindWhole<LastChange>("")?.Time;
+        : new DocumentStore(this, _ => { }).FindWhole<LastChange>("");
 
     /// <exception cref="InvalidDataException">A part of the file is damaged.</exception>
     public void Check()
@@ -191,7 +191,7 @@ internal sealed class Database : IDisposable
     {
         // A loss of power can empty it, and the game may have been killed while it was restoring another.
         var restored = HasContent(file) ? null : DatabaseCopy.Restore(file);
-        bool wasKilled = HasContent(file + LogEnding);
+        bool wasKilled = File.Exists(file + LogEnding);
         try
         {
             connection.Open();

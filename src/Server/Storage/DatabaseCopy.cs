@@ -39,7 +39,7 @@ internal sealed class DatabaseCopy : IDisposable
             return null;
         string aside = Enumerable.Range(1, int.MaxValue).Select(number => file + DamagedEnding + (number == 1 ? "" : number))
             .First(name => !File.Exists(name) && !File.Exists(name + Database.LogEnding));
-        var restored = new RestoredSave(ReadLastChange(copy) ?? File.GetLastWriteTimeUtc(copy));
+        var restored = new RestoredSave(ReadLastChange(copy)?.Time ?? File.GetLastWriteTimeUtc(copy));
         string draft = CreateDraft(copy, file, restored);
 
         // If the game is killed between these lines, the next start finds a copy alone and comes here again.
@@ -53,11 +53,11 @@ internal sealed class DatabaseCopy : IDisposable
     }
 
     /// <returns>Whether there is a copy that has later changes than the database.</returns>
-    public static bool IsNewer(string file, DateTime? lastChange)
+    public static bool IsNewer(string file, LastChange? lastChange)
     {
         try
         {
-            return File.Exists(file + Ending) && ReadLastChange(file + Ending) is { } time && !(lastChange >= time);
+            return File.Exists(file + Ending) && ReadLastChange(file + Ending) is { } copied && !(lastChange?.Number >= copied.Number);
         }
         catch (Exception failure) when (Database.IsDamage(failure))
         {
@@ -74,7 +74,7 @@ internal sealed class DatabaseCopy : IDisposable
         Renew();
     }
 
-    private static DateTime? ReadLastChange(string file)
+    private static LastChange? ReadLastChange(string file)
     {
         using var database = Database.OpenFile(file);
         return database.ReadLastChange();
@@ -107,17 +107,15 @@ internal sealed class DatabaseCopy : IDisposable
         }
     }
 
+    /// <summary>Begins at once: the player may have put back an older saved game, and its copy must not win over that one.</summary>
     private async Task KeepAsync()
     {
-        var pause = minPause;
-        while (true)
+        while (!closing.IsCancellationRequested)
         {
-            await Task.Delay(pause, closing.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-            if (closing.IsCancellationRequested)
-                return;
             long start = Stopwatch.GetTimestamp();
             Renew();
-            pause = minPause + (PauseFactor * Stopwatch.GetElapsedTime(start));
+            var pause = minPause + (PauseFactor * Stopwatch.GetElapsedTime(start));
+            await Task.Delay(pause, closing.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
 
@@ -149,7 +147,7 @@ internal sealed class DatabaseCopy : IDisposable
     {
         try
         {
-            return File.Exists(copy) && ReadLastChange(copy) is { } time && time == ReadLastChange(file);
+            return File.Exists(copy) && ReadLastChange(copy) is { } copied && copied == ReadLastChange(file);
         }
         catch (Exception failure) when (Database.IsDamage(failure))
         {

@@ -1,4 +1,5 @@
 namespace Brask.Server;
 
-/// <summary>When the database was last changed, by the server's clock.</summary>
-internal sealed record LastChange(DateTime Time);
+/// <param name="Time">When the database was last changed, by the server's clock.</param>
+/// <param name="Number">Grows with each change, whatever the clock does.</param>
+internal sealed record LastChange(DateTime Time, long Number = 0);

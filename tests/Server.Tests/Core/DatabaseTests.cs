@@ -96,6 +96,37 @@ public class DatabaseTests : ServerTest
         Errors.Clear();
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_good_saved_game_never_gives_way_to_its_copy(bool isPutBack)
+    {
+        string file = await SaveAsync(coins: 5000), copy = file + ".copy";
+        byte[] older = File.ReadAllBytes(file);
+        Clock.Advance(TimeSpan.FromHours(2));
+        await SaveAsync(coins: 6000);
+        byte[] newerCopy = File.ReadAllBytes(copy);
+        // The player puts back an older saved game, or a clock that was ahead is right again.
+        if (isPutBack)
+            File.WriteAllBytes(file, older);
+        else
+            Clock.Advance(-TimeSpan.FromHours(2));
+
+        var client = await SignInAsync();
+        WithPlayer(client, player => player.Grant(ItemKeys.Soft, 7000 - player.Balance(ItemKeys.Soft)));
+        if (isPutBack)
+            Assert.True(SpinWait.SpinUntil(() => !File.ReadAllBytes(copy).SequenceEqual(newerCopy), TimeSpan.FromSeconds(30)));
+        // These files are left if the game is killed now.
+        var killed = new[] { file, file + Database.LogEnding, copy }.ToDictionary(name => name, File.ReadAllBytes);
+        if (!isPutBack)
+            killed[copy] = newerCopy;
+        StopServer();
+        foreach (var (name, bytes) in killed)
+            File.WriteAllBytes(name, bytes);
+
+        Assert.Equal(7000, WithPlayer(await SignInAsync(), player => player.Balance(ItemKeys.Soft)));
+    }
+
     [Fact]
     public void A_second_server_leaves_the_saved_game_to_the_first()
     {
