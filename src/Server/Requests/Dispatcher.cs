@@ -30,7 +30,7 @@ internal sealed partial class Dispatcher : IDisposable
         Random = options.Seed is { } seed ? new(seed) : new();
         foreach (var feature in Features)
             feature.MapRoutes(Routes);
-        database = Database.Open(options.DataFolder, options.OnError);
+        database = Database.Open(options.DataFolder, options.OnError, options.Clock);
         answers = new(database);
         ClientMemory = new(options.MaxClientMemory);
         NewPlayers = options.IsPublic ? new() : null;
@@ -147,6 +147,9 @@ internal sealed partial class Dispatcher : IDisposable
             Transaction transaction;
             try
             {
+                // What is answered must last.
+                if (database.IsDamaged)
+                    throw new Refusal(Options.IsPublic ? "ID_ERROR_SERVER_SAVE_DAMAGED" : "ID_ERROR_SAVE_DAMAGED", InternalErrorCode);
                 (data, transaction) = Commit(request, work);
             }
             catch (SlowWork slow)

@@ -48,11 +48,14 @@ internal sealed class Database : IDisposable
     /// <summary>The lists of documents in which nothing was damaged when they were first read.</summary>
     public HashSet<(Type Kind, string Prefix)> CheckedLists { get; } = [];
 
+    /// <inheritdoc cref="DatabaseCopy.HasFoundDamage"/>
+    public bool IsDamaged => copy is { HasFoundDamage: true };
+
     /// <summary>Opens the server's database. One that is damaged is kept aside, and its copy takes its place: see <see cref="RestoredSave"/>.</summary>
     /// <param name="folder">Null opens an empty database in memory.</param>
     /// <param name="onError">Hears what is wrong with the file or its copy, while the game can go on. Called from any thread.</param>
     /// <exception cref="DatabaseException">The file and its copy are damaged, or it is newer, in use or can't be opened. All is left as it is.</exception>
-    public static Database Open(string? folder, Action<string>? onError = null)
+    public static Database Open(string? folder, Action<string>? onError = null, TimeProvider? clock = null)
     {
         string file = folder == null ? ":memory:" : Path.GetFullPath(Path.Combine(folder, FileName));
         var database = new Database(file);
@@ -67,7 +70,7 @@ internal sealed class Database : IDisposable
             database.folderLock = Lock(Directory.CreateDirectory(folder).FullName);
             if (database.OpenOrRestore(file) is { } restored)
                 onError?.Invoke($"The saved game '{file}' couldn't be read. It goes on from its copy of {restored.FormatTime()}: what came after that is missing. What can't be read is kept beside it.");
-            database.copy = new(file, onError ?? (_ => { }));
+            database.copy = new(file, database.ReadLastChange(), clock ?? TimeProvider.System, onError ?? (_ => { }));
             return database;
         }
         catch (Exception failure) when (failure is SqliteException or InvalidDataException or IOException or UnauthorizedAccessException or DatabaseException)

@@ -22,11 +22,17 @@ internal sealed class DatabaseCopy : IDisposable
     private string? lastError;
 
     /// <param name="file">An open database. Whoever closes it disposes of this one first.</param>
-    public DatabaseCopy(string file, Action<string> onError)
+    /// <param name="lastChange">That of the database.</param>
+    public DatabaseCopy(string file, LastChange? lastChange, TimeProvider clock, Action<string> onError)
     {
         (this.file, this.onError) = (file, onError);
-        keeping = Task.Run(KeepAsync);
+        // A player who has put back an older saved game wants that one, also if the game is killed soon.
+        var pause = IsNewer(file, lastChange) ? TimeSpan.Zero : minPause;
+        keeping = Task.Run(() => KeepAsync(pause, clock));
     }
+
+    /// <summary>The database was damaged while it was open. The next start goes on from the copy, without anything that is stored now.</summary>
+    public bool HasFoundDamage { get; private set; }
 
     /// <summary>Puts the copy in the place of a database that can't be read, which is kept beside it.</summary>
     /// <returns>Null if there is no copy.</returns>
@@ -107,15 +113,16 @@ internal sealed class DatabaseCopy : IDisposable
         }
     }
 
-    /// <summary>Begins at once: the player may have put back an older saved game, and its copy must not win over that one.</summary>
-    private async Task KeepAsync()
+    private async Task KeepAsync(TimeSpan pause, TimeProvider clock)
     {
-        while (!closing.IsCancellationRequested)
+        while (true)
         {
+            await Task.Delay(pause, clock, closing.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            if (closing.IsCancellationRequested)
+                return;
             long start = Stopwatch.GetTimestamp();
             Renew();
-            var pause = minPause + (PauseFactor * Stopwatch.GetElapsedTime(start));
-            await Task.Delay(pause, closing.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            pause = minPause + (PauseFactor * Stopwatch.GetElapsedTime(start));
         }
     }
 
@@ -135,11 +142,27 @@ internal sealed class DatabaseCopy : IDisposable
         }
         catch (Exception failure) when (failure is SqliteException or InvalidDataException or IOException or UnauthorizedAccessException or ArgumentException)
         {
+            HasFoundDamage |= Database.IsDamage(failure) && IsDamaged();
             if (failure.Message != lastError)
-                onError(Database.IsDamage(failure)
-                    ? $"The saved game '{file}' is damaged. Please restart soon: the next start goes on from its copy, and all that comes until then will be missing. ({failure.Message})"
+                onError(HasFoundDamage
+                    ? $"The saved game '{file}' is damaged, so nothing more is stored. Please restart: the next start goes on from its copy. ({failure.Message})"
                     : $"The copy of the saved game can't be renewed, so '{copy}' stays as it was. {failure.Message}");
             lastError = failure.Message;
+        }
+    }
+
+    /// <returns>Whether it is the database itself that can't be read, and not only its new copy.</returns>
+    private bool IsDamaged()
+    {
+        try
+        {
+            using var database = Database.OpenFile(file);
+            database.Check();
+            return false;
+        }
+        catch (Exception failure) when (failure is SqliteException or InvalidDataException)
+        {
+            return Database.IsDamage(failure);
         }
     }
 

@@ -63,10 +63,14 @@ public class DatabaseTests : ServerTest
     public async Task A_damaged_saved_game_never_replaces_its_copy_and_with_both_damaged_all_is_left_as_it_is()
     {
         string file = await SaveAsync(coins: 5000), copy = file + ".copy";
+        var client = await SignInAsync();
+        WithPlayer(client, player => player.Grant(ItemKeys.Soft, 1));
         var whole = File.ReadAllBytes(copy);
-        Clock.Advance(TimeSpan.FromHours(1));
-        _ = await SignInAsync();
         Damage(file, "a damaged page");
+        // What would be lost at the next start is refused.
+        Clock.Advance(TimeSpan.FromMinutes(2));
+        Assert.True(SpinWait.SpinUntil(() => Errors.Count > 0, TimeSpan.FromSeconds(30)));
+        Assert.Equal("ID_ERROR_SAVE_DAMAGED", (await client.RequestAsync("/user/stat")).Error!.message);
         StopServer();
         Assert.Equal(whole, File.ReadAllBytes(copy));
         Assert.Single(Errors);
