@@ -14,6 +14,9 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
     /// <summary>What each connection may have sent before the server reads it, or not read yet. With thousands of them, a megabyte each would fill the memory.</summary>
     private const int BufferBytes = 16 << 10;
 
+    /// <summary>Connections that may wait until the server takes them. Any more are dropped, and a friend among them tries again only seconds later, each time after twice as long.</summary>
+    private const int MaxArriving = 4096;
+
     private readonly Dispatcher dispatcher;
     private readonly ContentNetwork contentNetwork;
     private readonly HttpTransport http;
@@ -119,7 +122,11 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
             // On a slow line several requests share a few hundred bytes a second, and some wait for the others.
             kestrel.Limits.MinRequestBodyDataRate = kestrel.Limits.MinResponseDataRate = new(bytesPerSecond: 50, gracePeriod: TimeSpan.FromSeconds(20));
         });
-        builder.WebHost.UseSockets(sockets => sockets.MaxReadBufferSize = sockets.MaxWriteBufferSize = BufferBytes);
+        builder.WebHost.UseSockets(sockets =>
+        {
+            sockets.MaxReadBufferSize = sockets.MaxWriteBufferSize = BufferBytes;
+            sockets.Backlog = MaxArriving;
+        });
         var app = builder.Build();
         app.UseWebSockets();
         app.Run(ServeAsync);
