@@ -40,9 +40,14 @@ internal sealed partial class Dispatcher
     /// <returns>The longest body or socket message for this path.</returns>
     public int FindMaxBytes(string path, string? sessionToken, ClientMemory.Share client)
     {
-        if (Routes.Find(path) is not { BringsReplay: true } || Run(call => call.Tokens.FindSubject(TokenPurpose.Session, sessionToken)) is not { } playerId)
+        if (Routes.Find(path) is not { BringsReplay: true } || FindPlayer(sessionToken) is not { } playerId)
             return Options.MaxRequestBytes;
         client.PlayerId = playerId;
         return Options.MaxReplayBytes;
     }
+
+    /// <summary>Asks the database only for a token from before the server's start: whoever asks waits outside the queue, and all requests with him.</summary>
+    private string? FindPlayer(string? sessionToken) => string.IsNullOrEmpty(sessionToken)
+        ? null
+        : KnownClients.Find(TokenPurpose.Session, sessionToken) ?? Run(call => call.Tokens.FindSubject(TokenPurpose.Session, sessionToken));
 }
