@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net.WebSockets;
 using Newtonsoft.Json.Linq;
 
 namespace Brask.Server;
@@ -8,6 +9,9 @@ public sealed class NetworkFaults
 {
     /// <summary>Whatever a server of this process sends over its sockets arrives so much later, in its order, as on a slow line.</summary>
     public static TimeSpan Delay { get; set; }
+
+    /// <summary>Those that are open. Strangers may open and lose thousands at once, and an event copies its whole list for each.</summary>
+    private readonly ConcurrentDictionary<WebSocket, bool> sockets = [];
 
     private readonly ConcurrentDictionary<(string Path, FaultStage Stage), ConcurrentQueue<Fault>> planned = [];
 
@@ -20,12 +24,18 @@ public sealed class NetworkFaults
     /// <summary>While set, no new socket is accepted; HTTP goes on.</summary>
     public bool RefuseSockets { get; set; }
 
-    internal event Action? SocketsCut;
-
     /// <summary>Plans one fault for the next request or answer of a path. Several take their turns.</summary>
     public void Next(string path, FaultStage stage, Fault fault) => planned.GetOrAdd((path, stage), _ => []).Enqueue(fault);
 
-    public void CutSockets() => SocketsCut?.Invoke();
+    public void CutSockets()
+    {
+        foreach (var (socket, _) in sockets)
+            socket.Abort();
+    }
+
+    internal void Add(WebSocket socket) => sockets.TryAdd(socket, true);
+
+    internal void Remove(WebSocket socket) => sockets.TryRemove(socket, out _);
 
     internal Reply Change(string path, Reply reply) => Forge != null && reply.Data != null ? reply with { Data = Forge(path, reply.Data) } : reply;
 

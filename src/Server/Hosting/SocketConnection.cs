@@ -39,13 +39,13 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
     private async Task RunAsync()
     {
         using var closing = new CancellationTokenSource();
-        faults.SocketsCut += socket.Abort;
+        faults.Add(socket);
         Send(SocketFrame.Open(new(NewSid(), (int)Options.PingInterval.TotalMilliseconds, (int)Options.PingTimeout.TotalMilliseconds, Options.MaxReplayBytes)));
         Task[] loops = [ReceiveAsync(closing.Token), SendAsync(closing.Token), PingAsync(closing.Token)];
 
         // However a loop ends, by a broken connection or by a missing pong, the connection is over.
         await Task.WhenAny(loops);
-        faults.SocketsCut -= socket.Abort;
+        faults.Remove(socket);
         outgoing.Writer.TryComplete();
         await closing.CancelAsync();
         await Task.WhenAll(loops).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
