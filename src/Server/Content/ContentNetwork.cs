@@ -15,10 +15,11 @@ internal sealed partial class ContentNetwork(ServerContent content)
         [".html"] = "text/html; charset=utf-8",
     };
 
-    private readonly Lazy<DownloadableBundles> bundles = new(() => new(content));
+    // Whoever asks while they are being read waits without a thread: thousands may ask at once, and others need one.
+    private readonly Lazy<Task<DownloadableBundles>> bundles = new(() => Task.Run(() => new DownloadableBundles(content)));
 
     /// <summary>By path inside the content folder. They are few and small, and all who fetch one share its bytes.</summary>
-    private readonly Lazy<Dictionary<string, HostedFile>> publicFiles = new(() => ReadPublicFiles(content.Folder));
+    private readonly Lazy<Task<Dictionary<string, HostedFile>>> publicFiles = new(() => Task.Run(() => ReadPublicFiles(content.Folder)));
 
     public static bool Serves(PathString path) => path == "/version" || path.StartsWithSegments("/servers") || path.StartsWithSegments(Root);
 
@@ -29,7 +30,7 @@ internal sealed partial class ContentNetwork(ServerContent content)
         url = address + GamedataFolder(content) + ServerContent.TablesFile,
     };
 
-    public HostedFile? Find(string path, string address)
+    public async Task<HostedFile?> FindAsync(string path, string address)
     {
         if (path == "/version")
             return HostedFile.Json(DescribeServer(address));
@@ -38,8 +39,8 @@ internal sealed partial class ContentNetwork(ServerContent content)
         if (path.StartsWith(GamedataFolder(content), StringComparison.Ordinal))
             return content.PackedFiles.TryGetValue(path[GamedataFolder(content).Length..], out byte[]? bytes) ? new(bytes) : null;
         if (DownloadPath().Match(path) is { Success: true } download)
-            return bundles.Value.Find(download.Groups["file"].Value);
-        return path.StartsWith(Root + "/", StringComparison.Ordinal) ? publicFiles.Value.GetValueOrDefault(path[Root.Length..].TrimStart('/')) : null;
+            return (await bundles.Value).Find(download.Groups["file"].Value);
+        return path.StartsWith(Root + "/", StringComparison.Ordinal) ? (await publicFiles.Value).GetValueOrDefault(path[Root.Length..].TrimStart('/')) : null;
     }
 
     private static string GamedataFolder(ServerContent content) => $"{Root}/gamedata/{content.Version}/";

@@ -140,7 +140,7 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
         else if (context.Request.Path.StartsWithSegments("/socket.io"))
             await SocketConnection.AcceptAsync(context, dispatcher, Faults);
         else if (ContentNetwork.Serves(context.Request.Path))
-            await http.ServeFileAsync(context, () => contentNetwork.Find(context.Request.Path.Value!, dispatcher.Address));
+            await http.ServeFileAsync(context, await contentNetwork.FindAsync(context.Request.Path.Value!, dispatcher.Address));
         else
             await http.ServeRequestAsync(context);
     }

@@ -23,10 +23,11 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         await WriteAsync(context, answer);
     }
 
-    public async Task ServeFileAsync(HttpContext context, Func<HostedFile?> find)
+    /// <param name="file">Null if there is none.</param>
+    public async Task ServeFileAsync(HttpContext context, HostedFile? file)
     {
-        if (await ExchangeAsync<HostedFile?>(context, send => send(find())) is { } file)
-            await WriteAsync(context, file);
+        if (await ExchangeAsync<HostedFile?>(context, send => send(file)) is { } found)
+            await WriteAsync(context, found);
         else
             context.Response.StatusCode = StatusCodes.Status404NotFound;
     }

@@ -35,16 +35,16 @@ public class ContentNetworkTests : ServerTest
     }
 
     [Fact]
-    public void Only_pictures_inside_the_content_folder_are_served()
+    public async Task Only_pictures_inside_the_content_folder_are_served()
     {
         string outside = Path.Combine(TempFolder, "secret.png");
         File.WriteAllText(outside, "secret");
         var content = Server.Run(call => call.Content);
         var network = new ContentNetwork(content);
 
-        Assert.Null(network.Find("/content/" + Path.GetRelativePath(content.Folder, outside), ""));
-        Assert.Null(network.Find("/content/" + outside, ""));
-        Assert.Null(network.Find("/content/server/lamp_odds.json", ""));
+        Assert.Null(await network.FindAsync("/content/" + Path.GetRelativePath(content.Folder, outside), ""));
+        Assert.Null(await network.FindAsync("/content/" + outside, ""));
+        Assert.Null(await network.FindAsync("/content/server/lamp_odds.json", ""));
     }
 
     [Fact]
