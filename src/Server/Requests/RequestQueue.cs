@@ -22,12 +22,18 @@ internal sealed class RequestQueue
 
     private const int FirstCleanUp = 1000;
 
+    /// <summary>For how long the thread waits for another request before it ends.</summary>
+    private static readonly TimeSpan maxIdleTime = TimeSpan.FromSeconds(5);
+
     private readonly Lock gate = new();
     private readonly Dictionary<string, Line> lines = [];
     private readonly Line unknown = new();
 
     /// <summary>The lines in which somebody waits, by the time that they have used.</summary>
     private readonly PriorityQueue<Line, double> waiting = new();
+
+    /// <summary>Counts the waiting requests.</summary>
+    private readonly SemaphoreSlim arrived = new(0);
 
     /// <summary>What the line had used whose turn came last.</summary>
     private double usedByLast;
@@ -55,11 +61,13 @@ internal sealed class RequestQueue
                 line.Used = Math.Max(line.Used, line == unknown ? usedByLast : usedByLast - MaxSavings);
                 waiting.Enqueue(line, line.Used);
             }
+            arrived.Release();
             if (isRunning)
                 return task;
             isRunning = true;
         }
-        Task.Run(RunAll);
+        // A thread of the pool would keep what follows the requests to itself, and nobody else takes it from there while thousands send.
+        new Thread(RunAll) { IsBackground = true, Name = "Requests" }.Start();
         return task;
     }
 
@@ -85,8 +93,9 @@ internal sealed class RequestQueue
 
     private void RunAll()
     {
-        while (TakeNext() is var (line, request))
+        while (WaitForNext())
         {
+            var (line, request) = TakeNext();
             long start = Stopwatch.GetTimestamp();
             RunUnlessCancelled(request);
             double charge = Math.Min(Stopwatch.GetElapsedTime(start).TotalMilliseconds, MaxCharge);
@@ -98,6 +107,21 @@ internal sealed class RequestQueue
                     waiting.Enqueue(line, line.Used);
             }
         }
+    }
+
+    /// <returns>False when nobody has come for a while.</returns>
+    private bool WaitForNext()
+    {
+        while (!arrived.Wait(maxIdleTime))
+        {
+            lock (gate)
+            {
+                isRunning = waiting.Count > 0;
+                if (!isRunning)
+                    return false;
+            }
+        }
+        return true;
     }
 
     private static void RunUnlessCancelled(Task request)
@@ -113,13 +137,13 @@ internal sealed class RequestQueue
         }
     }
 
-    private (Line Line, Task Request)? TakeNext()
+    private (Line Line, Task Request) TakeNext()
     {
         lock (gate)
         {
-            isRunning = waiting.TryDequeue(out var line, out double used);
-            usedByLast = Math.Max(usedByLast, used);
-            return isRunning ? (line!, line!.Requests.Dequeue()) : null;
+            var line = waiting.Dequeue();
+            usedByLast = Math.Max(usedByLast, line.Used);
+            return (line, line.Requests.Dequeue());
         }
     }
 
