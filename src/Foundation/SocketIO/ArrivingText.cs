@@ -10,7 +10,7 @@ namespace Brask.SocketIO;
 /// </summary>
 public sealed class ArrivingText : IDisposable
 {
-    private readonly Pipe bytes = new(new(pauseWriterThreshold: 0, useSynchronizationContext: false));
+    private readonly Pipe bytes = new(new(ArrivingMemory.Instance, pauseWriterThreshold: 0, useSynchronizationContext: false));
 
     public int Length { get; private set; }
 
