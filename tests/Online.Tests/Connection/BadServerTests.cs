@@ -109,14 +109,22 @@ public sealed class BadServerTests : HostTest
 
         while (outcomes.Count == 0)
         {
+            if (!IsSilent())
+            {
+                Frame(seconds: 10);
+                continue;
+            }
+            // On a busy machine, many parts would pass in the same second.
             slowLine.Release();
-            Thread.Sleep(1);
-            Frame(seconds: client.Line.Silence.TotalSeconds < 20 ? 10 : 0);
+            SpinWait.SpinUntil(() => !IsSilent(), millisecondsTimeout: 10);
+            Frame(seconds: 0);
         }
 
         slowLine.Release(1000);
         Assert.Null(Assert.Single(outcomes));
         Assert.True(Clock.RealNow - start > 100);
+
+        bool IsSilent() => client.Line.Silence.TotalSeconds >= 20;
     }
 
     [Fact]
