@@ -6,13 +6,14 @@ namespace Brask.Tests.SocketIO;
 
 public class ArrivingTextTests
 {
-    /// <summary>A stranger could otherwise fill the memory with single bytes, each in an array of its own.</summary>
+    /// <summary>A stranger could otherwise fill the memory with single bytes, each in a block of its own.</summary>
     [Fact]
     public void A_text_that_comes_byte_by_byte_is_read_whole_and_takes_little_more_than_its_length()
     {
         string sent = string.Concat(Enumerable.Repeat("Grüße, 灯! ", 1000));
         byte[] bytes = Encoding.UTF8.GetBytes(sent);
-        HashSet<byte[]> arrays = new(ReferenceEqualityComparer.Instance);
+        // Blocks may share an array. What is free of one always reaches to its end.
+        Dictionary<(byte[]? Array, int End), int> blocks = [];
         using var text = new ArrivingText();
         foreach (byte part in bytes)
         {
@@ -20,10 +21,10 @@ public class ArrivingTextTests
             free.Span[0] = part;
             text.Keep(1);
             MemoryMarshal.TryGetArray<byte>(free, out var array);
-            arrays.Add(array.Array!);
+            blocks.TryAdd((array.Array, array.Offset + array.Count), array.Count);
         }
 
         Assert.Equal(sent, text.Read());
-        Assert.InRange(arrays.Sum(array => array.Length), bytes.Length, bytes.Length + 8192);
+        Assert.InRange(blocks.Values.Sum(), bytes.Length, bytes.Length + 8192);
     }
 }
