@@ -16,6 +16,7 @@ internal sealed class HubLoginFlow
     private readonly List<IEnumerator<Wait>> windows = [];
 
     private bool allWindowsReady;
+    private bool areVisitsKnown;
     private bool isWaiting;
     private bool continueShowingPopups = true;
 
@@ -45,10 +46,13 @@ internal sealed class HubLoginFlow
             yield return Wait.Until(() => allWindowsReady);
 
         yield return Wait.For(ReportLoss());
-        while (windows is [.., var next])
+        yield return Wait.For(ShowWindows());
+        // Whoever closes them quickly is here before the server has played the sieges of his time away.
+        if (continueShowingPopups && !areVisitsKnown)
         {
-            windows.Remove(next);
-            yield return Wait.For(next);
+            using (WindowsManager.HoldLoading(LoadingViewType.UI))
+                yield return Wait.Until(() => areVisitsKnown);
+            yield return Wait.For(ShowWindows());
         }
 
         foreach (var item in ForcedNews.GetStartupItems().TakeWhile(_ => continueShowingPopups))
@@ -58,6 +62,15 @@ internal sealed class HubLoginFlow
         yield return Wait.Until(() => IsHubOpen || !IsInFeature);
         if (!IsHubOpen)
             WindowsManager.Open(Const.MAIN_HUB_PREFAB, UILayer.SCREEN);
+    }
+
+    private IEnumerator<Wait> ShowWindows()
+    {
+        while (windows is [.., var next])
+        {
+            windows.Remove(next);
+            yield return Wait.For(next);
+        }
     }
 
     private void QueueWindows()
@@ -72,6 +85,7 @@ internal sealed class HubLoginFlow
         ServiceLocator.Require<DailyChallengesEventManager>().GetUserDailyChallengeEvent(_ => QueueChallenges());
         SiegeLoginReportController.CheckDefensesWhileAway(battles =>
         {
+            areVisitsKnown = true;
             if (battles.Count > 0)
                 windows.Insert(0, Show<SiegeLoginReportController>(Const.SIEGE_REPORT_SCREEN_PREFAB, report => report.Init(battles, OnClosed)));
         });

@@ -1,6 +1,7 @@
 using Brask.Client.Model;
 using Brask.Client.Service;
 using Brask.Gameplay.Combat;
+using Brask.Pellam.UI.News;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
@@ -109,16 +110,23 @@ public sealed class SiegeHistoryTests : HubTest
         }
     }
 
+    /// <summary>The server plays their sieges when it is asked, and the player may have closed all else before it answers.</summary>
     [Fact]
     public void The_login_reports_who_came_meanwhile()
     {
+        var arrival = new TaskCompletionSource();
+        Server.Faults.Next("/siege/get-defense-history", FaultStage.Answer, Fault.DelayUntil(arrival.Task));
         HubMode.ShowHubMode(new() { IsLogin = true }, Find<HubMode>());
-        Until(() =>
+        // The news come last.
+        for (bool isLast = false; !isLast;)
         {
-            if (Front is not (null or SiegeLoginReportController or { IsClosing: true }))
-                Front.OnBackButton();
-            return Front is SiegeLoginReportController;
-        });
+            Until(() => Front is { IsClosing: false } and not HubUIController);
+            isLast = Front is NewsPopupController;
+            Front!.OnBackButton();
+        }
+        Frame(60);
+        arrival.SetResult();
+        UntilFront<SiegeLoginReportController>();
         Assert.Equal("Your castle had 3 visits", Text("AttackText"));
     }
 
