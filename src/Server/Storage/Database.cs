@@ -42,8 +42,8 @@ internal sealed class Database : IDisposable
     private FileStream? folderLock;
     private DatabaseCopy? copy;
 
-    private Database(string file) =>
-        connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+    private Database(string file, SqliteOpenMode mode = SqliteOpenMode.ReadWriteCreate) =>
+        connection = new(new SqliteConnectionStringBuilder { DataSource = file, Mode = mode, Pooling = false }.ToString());
 
     /// <summary>The lists of documents in which nothing was damaged when they were first read.</summary>
     public HashSet<(Type Kind, string Prefix)> CheckedLists { get; } = [];
@@ -70,6 +70,13 @@ internal sealed class Database : IDisposable
             database.folderLock = Lock(Directory.CreateDirectory(folder).FullName);
             if (database.OpenOrRestore(file) is { } restored)
                 onError?.Invoke($"The saved game '{file}' couldn't be read. It goes on from its copy of {restored.FormatTime()}: what came after that is missing. What can't be read is kept beside it.");
+            var mended = DatabaseCopy.MendDocuments(database, file);
+            if (mended.Count > 0)
+            {
+                var copied = new RestoredSave(DatabaseCopy.FindLastChange(file)!.Time);
+                copied.Store(database);
+                onError?.Invoke($"Parts of the saved game '{file}' couldn't be read and come from its copy of {copied.FormatTime()}: {string.Join(", ", mended)}");
+            }
             database.copy = new(file, database.ReadLastChange(), clock ?? TimeProvider.System, onError ?? (_ => { }));
             return database;
         }
@@ -81,10 +88,10 @@ internal sealed class Database : IDisposable
     }
 
     /// <summary>Opens any database as it is.</summary>
-    /// <param name="file">It is made if it doesn't exist.</param>
-    public static Database OpenFile(string file)
+    /// <param name="isNew">It is made. Another one must exist.</param>
+    public static Database OpenFile(string file, bool isNew = false)
     {
-        var database = new Database(file);
+        var database = new Database(file, isNew ? SqliteOpenMode.ReadWriteCreate : SqliteOpenMode.ReadWrite);
         try
         {
             database.connection.Open();
@@ -106,9 +113,10 @@ internal sealed class Database : IDisposable
                 OpenLock(folder).Dispose();
             return false;
         }
-        catch (IOException failure) when (IsInUse(failure))
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            return true;
+            // Nor can a server of the same player have a folder open that he may not write.
+            return IsInUse(failure);
         }
     }
 
@@ -148,7 +156,7 @@ internal sealed class Database : IDisposable
     /// <exception cref="InvalidDataException">A part of the file is damaged.</exception>
     public void Check()
     {
-        if (Query("PRAGMA quick_check(1)")[0] is not "ok" and var damage)
+        if (Query("PRAGMA integrity_check(1)")[0] is not "ok" and var damage)
             throw new InvalidDataException(damage);
     }
 
@@ -199,10 +207,14 @@ internal sealed class Database : IDisposable
         {
             connection.Open();
             KeepLog(true);
-            // Of changes that are damaged, SQLite takes the older ones and leaves out the rest without a word.
-            if (wasKilled && DatabaseCopy.IsNewer(file, ReadLastChange()))
+            var (lastChange, copied) = (ReadLastChange(), DatabaseCopy.FindLastChange(file));
+            // Of changes that are damaged, SQLite takes the older ones and leaves out the rest without a word. Without their file, a new game is empty.
+            if (copied?.IsAfter(lastChange) == true && (wasKilled || Query("SELECT name FROM sqlite_master").Count == 0))
                 throw new InvalidDataException("Its last changes are damaged.");
             CheckAndPrepare(file);
+            // A player who has put back an older saved game wants that one, also if the game is killed before the copy is renewed.
+            if (copied?.Number > lastChange?.Number)
+                Execute("REPLACE INTO documents VALUES (?1, '', ?2)", nameof(LastChange), ServerJson.Write(lastChange with { Number = copied.Number }));
             KeepLog(false);
         }
         catch (Exception failure) when (IsDamage(failure) && restored == null)

@@ -26,8 +26,8 @@ internal sealed class DatabaseCopy : IDisposable
     public DatabaseCopy(string file, LastChange? lastChange, TimeProvider clock, Action<string> onError)
     {
         (this.file, this.onError) = (file, onError);
-        // A player who has put back an older saved game wants that one, also if the game is killed soon.
-        var pause = IsNewer(file, lastChange) ? TimeSpan.Zero : minPause;
+        // After a kill, or once an older saved game was put back, the copy is not that of this one. Several short games must not add up.
+        var pause = FindLastChange(file) == lastChange ? minPause : TimeSpan.Zero;
         keeping = Task.Run(() => KeepAsync(pause, clock));
     }
 
@@ -58,17 +58,44 @@ internal sealed class DatabaseCopy : IDisposable
         return restored;
     }
 
-    /// <returns>Whether there is a copy that has later changes than the database.</returns>
-    public static bool IsNewer(string file, LastChange? lastChange)
+    /// <returns>That of the copy; null if there is none that can be read. Whatever is wrong with it, the saved game itself may be good.</returns>
+    public static LastChange? FindLastChange(string file)
     {
         try
         {
-            return File.Exists(file + Ending) && ReadLastChange(file + Ending) is { } copied && !(lastChange?.Number >= copied.Number);
+            return File.Exists(file + Ending) ? ReadLastChange(file + Ending) : null;
         }
-        catch (Exception failure) when (Database.IsDamage(failure))
+        catch (Exception failure) when (failure is SqliteException or InvalidDataException)
         {
-            return false;
+            return null;
         }
+    }
+
+    /// <summary>SQLite checks its own structures and not what they hold. Documents that are damaged all the same come from the copy, if they are whole there.</summary>
+    /// <param name="database">That of the file, or what is to become its next copy.</param>
+    /// <returns>Their kinds and keys.</returns>
+    public static List<(string Kind, string Key)> MendDocuments(Database database, string file)
+    {
+        var damaged = database.QueryPairs("SELECT kind, key FROM documents WHERE NOT json_valid(json)");
+        var mended = new List<(string, string)>();
+        if (damaged.Count == 0 || FindLastChange(file) == null)
+            return mended;
+        try
+        {
+            using var copy = Database.OpenFile(file + Ending);
+            foreach (var (kind, key) in damaged)
+            {
+                if (copy.Query("SELECT json FROM documents WHERE kind = ?1 AND key = ?2 AND json_valid(json)", kind, key) is not [var whole])
+                    continue;
+                database.Execute("UPDATE documents SET json = ?3 WHERE kind = ?1 AND key = ?2", kind, key, whole);
+                mended.Add((kind, key));
+            }
+        }
+        catch (SqliteException failure) when (Database.IsDamage(failure))
+        {
+            // The rest stays as it is, and is damaged in both.
+        }
+        return mended;
     }
 
     /// <summary>Leaves a copy that has all.</summary>
@@ -96,14 +123,15 @@ internal sealed class DatabaseCopy : IDisposable
         try
         {
             using var source = Database.OpenFile(from);
-            using var target = Database.OpenFile(draft);
+            using var target = Database.OpenFile(draft, isNew: true);
             source.CopyTo(target);
             // SQLite copies damaged pages without a word.
             target.Check();
+            if (restored == null)
+                MendDocuments(target, from);
             // All is in this one file then.
             target.Execute("PRAGMA journal_mode = DELETE");
-            if (restored != null)
-                target.Execute("REPLACE INTO documents VALUES (?1, '', ?2)", nameof(RestoredSave), ServerJson.Write(restored));
+            restored?.Store(target);
             return draft;
         }
         catch
@@ -132,7 +160,7 @@ internal sealed class DatabaseCopy : IDisposable
         string copy = file + Ending;
         try
         {
-            if (IsCurrent(copy))
+            if (FindLastChange(file) is { } copied && copied == ReadLastChange(file))
                 return;
             // The last room belongs to the game itself.
             if (new DriveInfo(file).AvailableFreeSpace < 2 * new FileInfo(file).Length)
@@ -142,7 +170,7 @@ internal sealed class DatabaseCopy : IDisposable
         }
         catch (Exception failure) when (failure is SqliteException or InvalidDataException or IOException or UnauthorizedAccessException or ArgumentException)
         {
-            HasFoundDamage |= Database.IsDamage(failure) && IsDamaged();
+            HasFoundDamage |= !Database.HasContent(file) || (Database.IsDamage(failure) && IsDamaged());
             if (failure.Message != lastError)
                 onError(HasFoundDamage
                     ? $"The saved game '{file}' is damaged, so nothing more is stored. Please restart: the next start goes on from its copy. ({failure.Message})"
@@ -163,18 +191,6 @@ internal sealed class DatabaseCopy : IDisposable
         catch (Exception failure) when (failure is SqliteException or InvalidDataException)
         {
             return Database.IsDamage(failure);
-        }
-    }
-
-    private bool IsCurrent(string copy)
-    {
-        try
-        {
-            return File.Exists(copy) && ReadLastChange(copy) is { } copied && copied == ReadLastChange(file);
-        }
-        catch (Exception failure) when (Database.IsDamage(failure))
-        {
-            return false;
         }
     }
 }

@@ -62,6 +62,7 @@ public class DamagedRecordsTests : ServerTest
             key = database.Query("SELECT key FROM documents WHERE kind = ?1 AND key LIKE ?2 ORDER BY key DESC", kind, before.PlayerId + "%")[0];
             database.Execute($"UPDATE documents SET json = {damage} WHERE kind = ?1 AND key = ?2", kind, key);
         }
+        File.Delete(Path.Combine(TempFolder, Database.FileName + ".copy"));
 
         var client = await ConnectAsync();
         client.Headers["brask-token"] = before.Headers["brask-token"];

@@ -131,6 +131,103 @@ public class DatabaseTests : ServerTest
         Assert.Equal(7000, WithPlayer(await SignInAsync(), player => player.Balance(ItemKeys.Soft)));
     }
 
+    /// <summary>SQLite looks at its own structures and not at what they hold.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_document_that_is_damaged_where_SQLite_does_not_look_comes_back_from_the_copy(bool isPlaying)
+    {
+        string file = await SaveAsync(coins: 5000);
+        var client = isPlaying ? await SignInAsync() : null;
+        using (var database = Database.OpenFile(file))
+            database.Execute("UPDATE documents SET json = substr(json, 1, 40) WHERE kind = ?1", nameof(UserStat));
+        if (client != null)
+        {
+            // The next copy must not take it over.
+            Server.Run(call => call.Store.Put("", new Product()));
+            StopServer();
+            Assert.Empty(Errors);
+        }
+
+        Assert.Equal(5000, WithPlayer(await SignInAsync(), player => player.Balance(ItemKeys.Soft)));
+
+        Assert.Contains(nameof(UserStat), Assert.Single(Errors));
+        Assert.NotNull(Server.Run(call => call.Store.Find<RestoredSave>("")));
+        Errors.Clear();
+    }
+
+    /// <summary>So it is when a backup was put back beside the changes that a killed game has left. SQLite's quick check doesn't see it, and the first change would fail.</summary>
+    [Fact]
+    public async Task An_index_that_does_not_fit_its_table_counts_as_damage()
+    {
+        string file = await SaveAsync(coins: 5000);
+        using (var database = Database.OpenFile(file))
+            database.Execute("PRAGMA writable_schema = ON; UPDATE sqlite_master SET sql = 'CREATE INDEX tokens_by_subject ON tokens (subject, purpose)' WHERE name = 'tokens_by_subject'");
+
+        Assert.Equal(5000, WithPlayer(await SignInAsync(), player => player.Balance(ItemKeys.Soft)));
+        Assert.Single(Errors);
+        Errors.Clear();
+    }
+
+    [Fact]
+    public async Task A_game_that_was_played_with_an_earlier_version_and_killed_does_not_give_way_to_its_copy()
+    {
+        string file = await SaveAsync(coins: 5000);
+        var later = Clock.GetUtcNow().UtcDateTime + TimeSpan.FromHours(1);
+        using (var database = Database.OpenFile(file))
+        {
+            // It stores no number.
+            database.Execute("UPDATE documents SET json = json_object('time', ?2) WHERE kind = ?1", nameof(LastChange), later.ToString("O"));
+            database.Execute("UPDATE documents SET json = json_set(json, '$.soft', 6000) WHERE kind = ?1 AND json ->> '$.soft' = 5000", nameof(UserStat));
+        }
+        File.WriteAllText(file + Database.LogEnding, "");
+
+        Assert.Equal(6000, WithPlayer(await SignInAsync(), player => player.Balance(ItemKeys.Soft)));
+    }
+
+    [Fact]
+    public async Task A_new_game_whose_file_of_changes_is_gone_goes_on_from_its_copy()
+    {
+        string file = await SaveAsync(coins: 5000);
+        File.Delete(file);
+        using (var empty = Database.OpenFile(file, isNew: true))
+            empty.Execute("PRAGMA journal_mode = WAL");
+
+        Assert.Equal(5000, WithPlayer(await SignInAsync(), player => player.Balance(ItemKeys.Soft)));
+        Assert.Single(Errors);
+        Errors.Clear();
+    }
+
+    [Fact]
+    public async Task A_file_that_is_deleted_during_play_never_empties_the_copy()
+    {
+        string file = await SaveAsync(coins: 5000);
+        var client = await SignInAsync();
+        File.Delete(file);
+
+        Clock.Advance(TimeSpan.FromMinutes(2));
+        Assert.True(SpinWait.SpinUntil(() => Errors.Count > 0, TimeSpan.FromSeconds(30)));
+        Assert.Equal("ID_ERROR_SAVE_DAMAGED", (await client.RequestAsync("/user/stat")).Error!.message);
+        StopServer();
+
+        Assert.Equal(5000, WithPlayer(await SignInAsync(), player => player.Balance(ItemKeys.Soft)));
+        Errors.Clear();
+    }
+
+    /// <summary>Otherwise all games that were killed within two minutes would be missing together.</summary>
+    [Fact]
+    public async Task After_a_kill_the_copy_is_renewed_at_once()
+    {
+        string file = await SaveAsync(coins: 5000);
+        byte[] older = File.ReadAllBytes(file + ".copy");
+        await SaveAsync(coins: 6000);
+        File.WriteAllBytes(file + ".copy", older);
+
+        _ = Server;
+
+        Assert.True(SpinWait.SpinUntil(() => !File.ReadAllBytes(file + ".copy").SequenceEqual(older), TimeSpan.FromSeconds(30)));
+    }
+
     [Fact]
     public void A_second_server_leaves_the_saved_game_to_the_first()
     {

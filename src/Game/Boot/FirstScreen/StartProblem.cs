@@ -19,9 +19,9 @@ public sealed class StartProblem : Component
     /// <param name="details">What the message is about, such as a folder. It is not translated.</param>
     public static IEnumerator<Wait> Show(string textId, string details) => Show(Scene, (textId, null, details));
 
-    /// <summary>The saved game was damaged. Ends when the player wants to go on with its copy.</summary>
+    /// <summary>The saved game was damaged or missing. Ends when the player wants to go on with what its copy had.</summary>
     /// <param name="time">Of the copy, in UTC.</param>
-    /// <param name="folder">Where the damaged one is kept.</param>
+    /// <param name="folder">Where the saved game is, and what was left of the damaged one.</param>
     public static IEnumerator<Wait> ShowRestored(DateTime time, string folder) => Show(RestoredScene, ("ID_SAVE_RESTORED", time, folder));
 
     protected override void OnCreate()
