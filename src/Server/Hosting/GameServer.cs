@@ -3,6 +3,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 
@@ -117,7 +118,8 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
-            kestrel.Listen(IPAddress.Loopback, options.Port);
+            var connections = kestrel.ApplicationServices.GetRequiredService<OpenConnections>();
+            kestrel.Listen(IPAddress.Loopback, options.Port, listen => listen.Use(serve => connection => connections.ServeAsync(connection, serve)));
             kestrel.Limits.MaxRequestBodySize = null;
             // On a slow line several requests share a few hundred bytes a second, and some wait for the others.
             kestrel.Limits.MinRequestBodyDataRate = kestrel.Limits.MinResponseDataRate = new(bytesPerSecond: 50, gracePeriod: TimeSpan.FromSeconds(20));
@@ -127,6 +129,8 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
             sockets.MaxReadBufferSize = sockets.MaxWriteBufferSize = BufferBytes;
             sockets.Backlog = MaxArriving;
         });
+        builder.Services.AddSingleton(services => new OpenConnections(options.MaxConnections, ActivatorUtilities.CreateInstance<SocketTransportFactory>(services)));
+        builder.Services.AddSingleton<IConnectionListenerFactory>(services => services.GetRequiredService<OpenConnections>());
         var app = builder.Build();
         app.UseWebSockets();
         app.Run(ServeAsync);

@@ -14,6 +14,7 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
     public async Task ServeRequestAsync(HttpContext context)
     {
         using var memory = dispatcher.ClientMemory.Open(context.Abort);
+        OpenConnections.SetClient(context, memory);
         var reply = faults.Change(context.Request.Path.Value!, await AnswerAsync(context, memory));
         var answer = HostedFile.Json(reply.Error == null ? reply.Data : new { error = reply.Error });
         // The request itself is gone by now.

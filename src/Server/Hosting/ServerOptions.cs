@@ -55,6 +55,9 @@ public sealed record ServerOptions
     /// <summary>What all clients together may leave unread, or have sent without an answer yet. Who holds most is cut.</summary>
     public int MaxClientMemory { get; init; } = 64 << 20;
 
+    /// <summary>With more, the oldest of the player who has most are cut.</summary>
+    public int MaxConnections { get; init; } = OpenConnections.FindMax();
+
     /// <summary>
     /// Strangers can reach it: new players come one after the other, and a battle that ended sooner than anybody could have
     /// fought it is refused.

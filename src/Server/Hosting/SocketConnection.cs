@@ -31,7 +31,9 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
             return;
         }
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
-        await new SocketConnection(socket, dispatcher, faults).RunAsync();
+        var connection = new SocketConnection(socket, dispatcher, faults);
+        OpenConnections.SetClient(context, connection.memory);
+        await connection.RunAsync();
     }
 
     private static string NewSid() => Guid.NewGuid().ToString("N");

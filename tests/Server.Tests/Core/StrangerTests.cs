@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Net.WebSockets;
 using Brask.Client;
 using Brask.Client.Model;
@@ -163,6 +164,21 @@ public class StrangerTests : ServerTest
         await (await ConnectAsync()).RequestAsync("/user/splash");
 
         Assert.InRange(answered, 1, 20);
+    }
+
+    /// <summary>Each takes one of the files that the system lets a program open. Without any left, the server ends.</summary>
+    [Fact]
+    public async Task Of_too_many_connections_a_strangers_oldest_are_dropped()
+    {
+        Options = Options with { MaxConnections = 30 };
+        var friend = await SignInAsync("friend");
+        List<TcpClient> silent = [.. Enumerable.Range(0, 100).Select(_ => new TcpClient("127.0.0.1", Server.Port))];
+
+        Assert.Null((await (await SignInAsync("another")).RequestAsync(SetUp)).Error);
+        Assert.Null((await friend.RequestAsync(SetUp)).Error);
+        // Nothing is ever sent to it, so only its end can be read.
+        Assert.True(silent[0].Client.Poll(TimeSpan.FromSeconds(10), SelectMode.SelectRead));
+        silent.ForEach(client => client.Dispose());
     }
 
     [Fact]
