@@ -5,6 +5,8 @@ namespace Brask.Server;
 /// <summary>
 /// Runs waiting requests one after the other and shares the server's time fairly among players: whoever has used least of it
 /// comes next. One who asks for ever more waits longer and longer, and nobody else does.
+/// A stranger can collect hundreds of accounts and ask with all of them at once. So every other turn is that of the oldest
+/// account that asks for little.
 /// </summary>
 internal sealed class RequestQueue
 {
@@ -14,8 +16,11 @@ internal sealed class RequestQueue
     /// <summary>In milliseconds. What takes longer was held up by the machine, for which nobody pays.</summary>
     private const double MaxCharge = 50;
 
-    /// <summary>What a player who was away can have saved up, in milliseconds: a friend's few requests never wait for those who ask without end.</summary>
-    private const double MaxSavings = 100;
+    /// <summary>Who asks for little uses no more than a twentieth of the server's time.</summary>
+    private const int LittleShare = 20;
+
+    /// <summary>In milliseconds. Who has asked for little may use so much at once; a sign-in takes less.</summary>
+    private const int LittleAtOnce = 100;
 
     /// <summary>In milliseconds for each kB. Whoever isn't signed in and sends as much as he may waits behind all who are just signing in.</summary>
     private const int DelayOfUnknown = 100;
@@ -27,16 +32,18 @@ internal sealed class RequestQueue
 
     private readonly Lock gate = new();
     private readonly Dictionary<string, Line> lines = [];
-    private readonly Line unknown = new();
+    private readonly Line unknown = new("~");
 
-    /// <summary>The lines in which somebody waits, by the time that they have used.</summary>
-    private readonly PriorityQueue<Line, double> waiting = new();
+    /// <summary>The lines in which somebody waits, the oldest account first, as ids count upwards. Those who aren't signed in come last.</summary>
+    private readonly SortedSet<Line> waiting = new(Comparer<Line>.Create((line, other) => string.CompareOrdinal(line.PlayerId, other.PlayerId)));
 
     /// <summary>Counts the waiting requests.</summary>
     private readonly SemaphoreSlim arrived = new(0);
 
-    /// <summary>What the line had used whose turn came last.</summary>
+    /// <summary>What the line had used whose turn came last, but not for its age.</summary>
     private double usedByLast;
+
+    private bool wasTurnOfOldest;
 
     /// <summary>With so many lines, those of absent players go.</summary>
     private int nextCleanUp = FirstCleanUp;
@@ -58,8 +65,8 @@ internal sealed class RequestQueue
             if (!line.IsActive)
             {
                 line.IsActive = true;
-                line.Used = Math.Max(line.Used, line == unknown ? usedByLast : usedByLast - MaxSavings);
-                waiting.Enqueue(line, line.Used);
+                line.Used = Math.Max(line.Used, usedByLast);
+                waiting.Add(line);
             }
             arrived.Release();
             if (isRunning)
@@ -79,14 +86,14 @@ internal sealed class RequestQueue
             return line;
         if (lines.Count >= nextCleanUp)
             ForgetAbsent();
-        return lines[playerId] = new();
+        return lines[playerId] = new(playerId);
     }
 
-    /// <summary>Who has been away for long has no more savings than somebody new, so nothing is lost with his line.</summary>
+    /// <summary>Who has been away for long begins like somebody new, so nothing is lost with his line.</summary>
     private void ForgetAbsent()
     {
         foreach (var (playerId, line) in lines)
-            if (!line.IsActive && line.Used <= usedByLast - MaxSavings)
+            if (!line.IsActive && line.Used <= usedByLast && line.AsksForLittle)
                 lines.Remove(playerId);
         nextCleanUp = Math.Max(FirstCleanUp, 2 * lines.Count);
     }
@@ -101,10 +108,10 @@ internal sealed class RequestQueue
             double charge = Math.Min(Stopwatch.GetElapsedTime(start).TotalMilliseconds, MaxCharge);
             lock (gate)
             {
-                line.Used += line == unknown ? charge / SharesOfUnknown : charge;
+                line.Use(line == unknown ? charge / SharesOfUnknown : charge);
                 line.IsActive = line.Requests.Count > 0;
                 if (line.IsActive)
-                    waiting.Enqueue(line, line.Used);
+                    waiting.Add(line);
             }
         }
     }
@@ -141,14 +148,26 @@ internal sealed class RequestQueue
     {
         lock (gate)
         {
-            var line = waiting.Dequeue();
-            usedByLast = Math.Max(usedByLast, line.Used);
+            var oldest = wasTurnOfOldest ? null : waiting.FirstOrDefault(line => line.AsksForLittle);
+            wasTurnOfOldest = oldest != null;
+            var line = oldest ?? waiting.MinBy(line => line.Used)!;
+            waiting.Remove(line);
+            if (oldest == null)
+                usedByLast = Math.Max(usedByLast, line.Used);
             return (line, line.Requests.Dequeue());
         }
     }
 
-    private sealed class Line
+    private sealed class Line(string playerId)
     {
+        /// <summary>By <see cref="Environment.TickCount64"/>.</summary>
+        private double asksForMuchUntil;
+
+        /// <summary>That of an account that is just signing in, or "~" for all who aren't signed in.</summary>
+        public string PlayerId => playerId;
+
+        public bool AsksForLittle => Environment.TickCount64 >= asksForMuchUntil;
+
         /// <summary>The waiting requests of one player in the order in which they came, or those of all who aren't signed in.</summary>
         public PriorityQueue<Task, long> Requests { get; } = new();
 
@@ -157,5 +176,11 @@ internal sealed class RequestQueue
 
         /// <summary>In milliseconds.</summary>
         public double Used { get; set; }
+
+        public void Use(double milliseconds)
+        {
+            Used += milliseconds;
+            asksForMuchUntil = Math.Max(asksForMuchUntil, Environment.TickCount64 - (LittleAtOnce * LittleShare)) + (milliseconds * LittleShare);
+        }
     }
 }

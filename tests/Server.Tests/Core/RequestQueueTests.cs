@@ -55,6 +55,22 @@ public class RequestQueueTests
         Assert.Equal("short", order[0]);
     }
 
+    /// <summary>Whoever has played alone until then has used more of the server's time than all the others.</summary>
+    [Fact]
+    public async Task A_friend_does_not_wait_for_accounts_that_a_stranger_has_collected_since()
+    {
+        var queue = new RequestQueue();
+        await queue.Run("0 friend", () => Thread.Sleep(20));
+        using ManualResetEventSlim isFree = new();
+        List<string> order = [];
+        var busy = queue.Run("1 stranger", isFree.Wait);
+        Task[] requests = [.. Enumerable.Range(0, 500).Select(i => queue.Run($"2 stranger {i}", () => order.Add("stranger"))), queue.Run("0 friend", () => order.Add("friend"))];
+        isFree.Set();
+        await Task.WhenAll([busy, .. requests]);
+
+        Assert.InRange(order.IndexOf("friend"), 0, 5);
+    }
+
     /// <summary>A stranger's requests hold megabytes each, and he sends the next ones while the dropped ones would still wait.</summary>
     [Fact]
     public async Task A_dropped_request_holds_nothing_while_others_run()
