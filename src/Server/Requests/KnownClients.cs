@@ -4,8 +4,8 @@ using System.Text.RegularExpressions;
 namespace Brask.Server;
 
 /// <summary>
-/// Whose tokens and secrets the server has issued or accepted since its start. They tell who sends a request before it is read
-/// and without the database, so whoever signs in again doesn't wait among strangers.
+/// Whose tokens and secrets the server has issued or accepted. They tell who sends a request before it is read and without the
+/// database, so whoever signs in again doesn't wait among strangers.
 /// </summary>
 internal sealed partial class KnownClients
 {
@@ -17,6 +17,15 @@ internal sealed partial class KnownClients
 
     /// <summary>By the hash of the token or secret.</summary>
     private readonly ConcurrentDictionary<string, (string Purpose, string Subject)> subjects = [];
+
+    /// <summary>Friends who come back after a restart are known too. Those of the last tokens come first.</summary>
+    public void Load(Database database, DateTime now)
+    {
+        foreach (var (hash, owner) in database.QueryPairs("SELECT hash, purpose || ' ' || subject FROM tokens WHERE expires > ?1 ORDER BY rowid DESC LIMIT ?2", now.Ticks, MaxCount / 2))
+            Add(owner.Split(' ')[0], hash, owner.Split(' ')[1]);
+        foreach (var (hash, accountId) in DeviceIdentity.ListSecrets(database, MaxCount / 4))
+            Add(nameof(DeviceIdentity.Secret), hash, accountId);
+    }
 
     public void Add(string purpose, string hash, string subject)
     {
@@ -33,9 +42,10 @@ internal sealed partial class KnownClients
         !string.IsNullOrEmpty(token) && subjects.GetValueOrDefault(TokenStore.Hash(token)) is var (kind, subject) && kind == purpose ? subject : null;
 
     /// <param name="message">A body, or a socket's message with its headers.</param>
+    /// <param name="token">From the headers that came with a body.</param>
     /// <returns>The player or account whose token or secret stands in it; null for somebody unknown.</returns>
-    public string? FindSender(string message) =>
-        Proof().Matches(message).Take(MaxProofs).Select(proof => subjects.GetValueOrDefault(TokenStore.Hash(proof.Groups[1].Value)).Subject).FirstOrDefault(subject => subject != null);
+    public string? FindSender(string message, string token = "") => Proof().Matches(message).Take(MaxProofs).Select(proof => proof.Groups[1].Value).Prepend(token)
+        .Select(proof => subjects.GetValueOrDefault(TokenStore.Hash(proof)).Subject).FirstOrDefault(subject => subject != null);
 
     // In a socket's message the quotes are escaped.
     [GeneratedRegex("""(?:secret|session|token)\\*"\s*:\s*\\*"(\w{32,})""")]
