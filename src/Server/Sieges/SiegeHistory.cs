@@ -11,8 +11,8 @@ internal sealed class SiegeHistory
     /// <summary>More than the longest siege takes when its player steers without a pause. A longer one is not kept.</summary>
     private const int MaxReplayLength = 3 << 20;
 
-    /// <summary>What fifty players have at the most. Strangers could fill the disk with more.</summary>
-    private const int MaxReplaysInAll = 2000;
+    /// <summary>Of all players. Two thousand of the usual ones have a third of it; strangers could fill the disk with the longest.</summary>
+    private const int MaxBytesInAll = 500 << 20;
 
     // Besiegers could take turns at one castle until nothing is left.
     private const int MaxLossPerDay = 60;
@@ -96,7 +96,7 @@ internal sealed class SiegeHistory
         if (replay is { Value: string { Length: <= MaxReplayLength } })
         {
             store.Put(ReplayKey(player, entry.BattleId), new SiegeReplay(replay));
-            store.KeepNewest<SiegeReplay>("", MaxReplaysInAll);
+            store.KeepOldestPlayers<SiegeReplay>(MaxBytesInAll);
         }
         if (battles.Count <= MaxBattles)
             return;

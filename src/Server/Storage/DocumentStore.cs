@@ -33,6 +33,18 @@ public sealed class DocumentStore
     public void KeepNewest<T>(string prefix, int count) where T : class =>
         Keys<T>(prefix).OrderBy(key => key.Split('/')[1], StringComparer.Ordinal).SkipLast(count).ToList().ForEach(Remove<T>);
 
+    /// <summary>
+    /// Removes what is too much, from the youngest accounts first: a stranger who makes new ones must not push out what friends
+    /// have. The keys begin with a player's id, and what this transaction has added counts at the next call.
+    /// </summary>
+    public void KeepOldestPlayers<T>(long maxBytes) where T : class
+    {
+        // SQLite knows the length without reading the document.
+        foreach (var (key, length) in database.QueryPairs("SELECT key, octet_length(json) FROM documents WHERE kind = ?1 ORDER BY key", typeof(T).Name))
+            if ((maxBytes -= long.Parse(length)) < 0)
+                Remove<T>(key);
+    }
+
     /// <returns>The keys of the documents of this class that begin with the prefix, sorted.</returns>
     public List<string> Keys<T>(string prefix = "") where T : class
     {

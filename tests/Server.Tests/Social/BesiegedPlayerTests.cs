@@ -53,9 +53,21 @@ public sealed class BesiegedPlayerTests : ServerTest
         Assert.Equal(trophies.before, trophies.Influences);
     }
 
+    [Fact]
+    public void A_strangers_replays_push_out_none_of_an_older_players()
+    {
+        foreach (string player in (string[])["2 friend", "3 stranger", "1 friend", "4 stranger"])
+            Server.Run(call => call.Store.Put($"{player}/siege", new Replay(new('x', 100))));
+        Server.Run(call => call.Store.KeepOldestPlayers<Replay>(maxBytes: 300));
+
+        Assert.Equal(["1 friend/siege", "2 friend/siege"], Server.Run(call => call.Store.Keys<Replay>()));
+    }
+
     private static void Besiege(Player attacker, Player defender, string id)
     {
         var offer = SiegeOffers.Create(attacker, attacker.MainParty.ConvertAll(hero => hero.ID), [], defender);
         SiegeHistory.Settle(attacker, new(id, offer, [], attacker.Call.NowSeconds) { Result = ResultTypes.WIN });
     }
+
+    private sealed record Replay(string Text);
 }
