@@ -164,7 +164,7 @@ public abstract class ControlTests : HudTest
     }
 
     [Fact]
-    public void While_the_leader_casts_nobody_is_called_or_takes_the_lead()
+    public void While_the_leader_casts_nobody_is_called_and_who_is_chosen_leads_after_it()
     {
         EnterByHand();
         WaitForEnemy();
@@ -175,8 +175,8 @@ public abstract class ControlTests : HudTest
         PressKey(Key.Two);
         PressKey(Key.F);
         Play(() => !caster.MercReg.UsingSpecialSkill, maxSeconds: 6);
-        Seconds(2);
-        Assert.Equal((caster, true), (Leader, Hud.SupportMercPortraitContainer!.Active));
+        Play(() => Leader != caster, maxSeconds: 4);
+        Assert.Equal((1, true), (Leader.MercReg!.TeamIndex, Hud.SupportMercPortraitContainer!.Active));
     }
 
     [Fact]

@@ -163,13 +163,14 @@ public sealed partial class CombatHudController
             portrait.PlayAnim(clip);
     }
 
-    /// <summary>The simulation ignores the change while one of the two heroes casts.</summary>
     /// <param name="index">The hero's index in the team.</param>
     public void OnPortraitClick(int index)
     {
         // In a battle that waits for the leader's skill, another hero might never get the mana for his.
-        if (CombatHudManager.Instance is { HudVisible: true, IsReplay: false } && _portraitsInteractive && !SkillController.IsDragging && !Sim.IsSoftPaused)
-            battle.AddSimSystemCommand(new SimCommand_ChangeLeader(Sim.TotalTicks, SimAgentController.PLAYER_TEAM, index));
+        if (CombatHudManager.Instance is not { HudVisible: true, IsReplay: false } || !_portraitsInteractive || SkillController.IsDragging || Sim.IsSoftPaused)
+            return;
+        StopSteps(nameof(GiveLead));
+        Run(GiveLead(index), nameof(GiveLead));
     }
 
     public void OnSupportPortraitClick(int index)
@@ -244,6 +245,18 @@ public sealed partial class CombatHudController
         yield return Wait.Seconds(seconds);
         SetSkillsInteractivity(CombatHudManager.Instance?.HudVisible == true);
         SupportMercPortrait?.SetIdle();
+    }
+
+    /// <summary>The simulation ignores the change while one of the two heroes casts, so it is sent when they are done.</summary>
+    private IEnumerator<Wait> GiveLead(int index)
+    {
+        while (Sim.IsSoftPaused
+            || IsCasting(Sim.AgentController.GetLeaderAgentForTeam(SimAgentController.PLAYER_TEAM))
+            || IsCasting(Sim.AgentController.GetAgentFromID(SimAgent.GenerateId(SimAgentController.PLAYER_TEAM, index))))
+            yield return Wait.Frame;
+        battle.AddSimSystemCommand(new SimCommand_ChangeLeader(Sim.TotalTicks, SimAgentController.PLAYER_TEAM, index));
+
+        static bool IsCasting(SimAgent? hero) => hero is SimAgentMercenary { MercRegisters: { Health: > 0, UsingSpecialSkill: true } };
     }
 
     private IEnumerator<Wait> BringInSupport(CombatHudPortrait portrait, int index)
