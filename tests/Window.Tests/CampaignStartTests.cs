@@ -25,6 +25,7 @@ public sealed class CampaignStartTests : IDisposable
         game.Tap("ContinueButton");
         game.Tap("Guest");
         game.PassLoginPopups();
+        game.KeepName();
 
         game.DoubleClick("Campaign");
         game.DoubleClick("Chapter1");

@@ -41,6 +41,7 @@ public sealed class FirstStartTests : IDisposable
             game.Tap(Continue);
             game.AwaitMode("HubMode", times: 2);
             game.PassLoginPopups();
+            game.KeepName();
 
             // The window closes over the open settings.
             game.Tap("BtnSettings");

@@ -45,6 +45,14 @@ public sealed partial class GameSession
     /// <summary>Closes what a login shows, until the hub is open.</summary>
     public void PassLoginPopups() => AwaitWindow("0.0_HUB", meanwhile: () => _ = TapIfThere("Close") || TapIfThere("BtnBack"));
 
+    /// <summary>Whoever begins behind the tutorial is asked for a name.</summary>
+    public void KeepName()
+    {
+        Tap("Skip");
+        Tap("ConfirmButton");
+        Tap("Yes");
+    }
+
     public void AwaitWindow(string name, Action? meanwhile = null) => Repeat($"the window '{name}'", () =>
     {
         if (Ask("windows").Contains(name))

@@ -6,6 +6,9 @@ public sealed class TutorialFeature : ServerFeature
     /// <summary>Nobody gets this far inside the opening tutorial.</summary>
     private const int ExperiencedLevel = 4;
 
+    /// <summary>Whoever begins behind the tutorial also chooses a name: nobody asks for it later.</summary>
+    private const string NamingSequence = "fte_hub_03";
+
     public override void MapRoutes(Routes routes)
     {
         routes.Add("/fte/checkpoint", CompleteCheckpoint);
@@ -20,7 +23,7 @@ public sealed class TutorialFeature : ServerFeature
         player.Settings.FTE = preset switch
         {
             PlayerPreset.New => [],
-            PlayerPreset.AfterTutorial => GetOpening(player.Call),
+            PlayerPreset.AfterTutorial => [.. GetOpening(player.Call).Where(id => id != NamingSequence)],
             _ => GetSequences(player.Call),
         };
     }

@@ -189,8 +189,16 @@ public sealed class BootChainTests : UITest
     public void A_fatal_error_during_a_story_does_not_start_the_battle_that_follows_it()
     {
         int refusals = 0;
-        Scenes.Load(VimoBoot.SCENE);
-        UntilHubEntered(1);
+        VimoBoot.StepEnded += KeepName;
+        try
+        {
+            Scenes.Load(VimoBoot.SCENE);
+            UntilHubEntered(1);
+        }
+        finally
+        {
+            VimoBoot.StepEnded -= KeepName;
+        }
         var level = ServiceLocator.Require<IGamedataProvider>().Gamedata!.ChapterLevels.Items.First(level => level.IntroDialogue != "");
         CombatGameManager.LoadBattleLevel(level, OnErrorLoadingLevel: () => refusals++);
         Until(() => Find<DialogController>() != null);
@@ -202,6 +210,13 @@ public sealed class BootChainTests : UITest
         Assert.Equal((1, GameModeType.HubMode), (refusals, Instance!.CurrentModeType));
         Assert.Null(Find<DialogController>());
         Assert.Single(Errors);
+
+        // Nobody asks for it in the hub, with a talk of its own.
+        static void KeepName(Type step)
+        {
+            if (step == typeof(IOnlineServices))
+                SettingsManager.Instance!.CompleteFteId("fte_hub_03");
+        }
     }
 
     [Fact]
