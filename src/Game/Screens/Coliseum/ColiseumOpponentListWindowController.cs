@@ -77,24 +77,8 @@ public sealed class ColiseumOpponentListWindowController : SarvikWindowControlle
 
     public override void OnBackButton()
     {
-        if (IsClosing)
-            return;
-        Alert.Show(new()
-        {
-            Title = LocalizeText("ID_COLISEUM_CONFIRM_FORFEIT_TITLE"),
-            Message = LocalizeText("ID_COLISEUM_CONFIRM_FORFEIT_TEXT"),
-            UILayer = UILayer.POPUP,
-            ButtonConfigs =
-            [
-                Alert.GetContinueButton("ID_RETURN", null),
-                new()
-                {
-                    PrefabName = Alert.GENERIC_RED_BUTTON_PREFAB,
-                    ButtonText = LocalizeText("ID_POD_FORFEIT_ALERT_FORFEIT_BUTTON"),
-                    ButtonAction = base.OnBackButton,
-                },
-            ],
-        });
+        if (!IsClosing)
+            Alert.AskToLeave("ID_COLISEUM_CONFIRM_FORFEIT_TITLE", "ID_COLISEUM_CONFIRM_FORFEIT_TEXT", "ID_RETURN", "ID_POD_FORFEIT_ALERT_FORFEIT_BUTTON", base.OnBackButton);
     }
 
     private void ShowOpponents() => _ColiseumOpponentList.Init(new()

@@ -36,12 +36,12 @@ public sealed class EditAccountNameController : TextEntryPopup
     public void OnConfirmUsername()
     {
         if (Text.Length == 0)
-            Ask("ID_GLOBAL_WARNING_TITLE", LocalizeText("ID_17_NAME_WARNING_EMPTY_MESSAGE"), "ID_BUTTON_CONTINUE", KeepName);
+            AskToLeave("ID_GLOBAL_WARNING_TITLE", "ID_17_NAME_WARNING_EMPTY_MESSAGE", "ID_BUTTON_CONTINUE", KeepName);
         else
             ShowUsernameConfirmation(IsChanged ? SendName : KeepName);
     }
 
-    public override void OnBackButton() => Ask("ID_WARNING", LocalizeText("ID_SETNICKNAMEWARNING"), "ID_BUTTON_LEAVE_GUILD", base.OnBackButton);
+    public override void OnBackButton() => AskToLeave("ID_WARNING", "ID_SETNICKNAMEWARNING", "ID_BUTTON_LEAVE_GUILD", base.OnBackButton);
 
     public override void OnReturn()
     {
@@ -104,7 +104,8 @@ public sealed class EditAccountNameController : TextEntryPopup
     // Back after the question, with its bright button, it would look as if the name had been refused.
     private void ShowUnlessSending() => GetOrAdd<OpacityGroup>().Alpha = isSending ? 0 : 1;
 
-    private void Ask(string titleId, string message, string buttonId, Action action) => ShowAlert(titleId, message, Alert.GetGenericButton(buttonId, 1, action));
+    private void AskToLeave(string titleId, string messageId, string buttonId, Action onLeave) =>
+        Alert.AskToLeave(titleId, messageId, "ID_RETURN", buttonId, onLeave, onStay: TypeOn);
 
     private void ShowAlert(string titleId, string message, params Alert.ButtonConfig[] buttons) => Alert.Show(new()
     {

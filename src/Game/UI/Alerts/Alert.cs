@@ -65,6 +65,20 @@ public static partial class Alert
         ButtonConfigs = [GetGenericButton(button, 0, onConfirm), GetGenericCloseButton("ID_BUTTON_GO_BACK", -1)],
     });
 
+    /// <summary>Asks before the player leaves what he can't come back to. The button that stands out lets him stay, as does the back key.</summary>
+    /// <param name="title">A text id, as are the other texts.</param>
+    public static void AskToLeave(string title, string message, string stay, string leave, Action onLeave, Action? onStay = null) => Show(new()
+    {
+        Title = Texts.Localize(title),
+        Message = Texts.Localize(message),
+        UILayer = UILayer.POPUP,
+        ButtonConfigs =
+        [
+            GetContinueButton(stay, onStay),
+            new() { PrefabName = GENERIC_RED_BUTTON_PREFAB, ButtonText = Texts.Localize(leave), ButtonAction = onLeave },
+        ],
+    });
+
     /// <summary>Opens an empty alert window. The caller must call <see cref="AlertController.SetUp"/>.</summary>
     public static AlertController? CreateAlertController(Config config)
     {

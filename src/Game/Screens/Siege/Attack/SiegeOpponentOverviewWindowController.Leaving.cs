@@ -32,7 +32,7 @@ public sealed partial class SiegeOpponentOverviewWindowController
         if (Sieges.Siege?.OpponentInfo == null)
             base.OnBackButton();
         else
-            Alert.AskToConfirm("ID_SIEGE_LEAVE_WARNING_HEADER", "ID_SIEGE_LEAVE_WARNING_DESC", "ID_BUTTON_QUIT", Leave);
+            Alert.AskToLeave("ID_SIEGE_LEAVE_WARNING_HEADER", "ID_SIEGE_LEAVE_WARNING_DESC", "ID_BUTTON_CONTINUE", "ID_BUTTON_QUIT", Leave);
     }
 
     protected override void OnDestroy()
