@@ -187,6 +187,27 @@ public abstract class HeldAttackTests : HudTest
         Assert.Equal(other.MercReg!.HealthMax, other.MercReg.Health);
     }
 
+    /// <summary>Nobody can strike him for some seconds.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void While_the_foe_whom_the_player_clicked_hides_the_leader_strikes_another(int clicks)
+    {
+        var other = EnterWithFoe("runa_fire", 1.5f);
+        var chosen = Battle.ActorManager.GetAllActorsByTeam(1).Find(actor => actor != other && actor.MercReg is { Active: true })!;
+        Place(chosen, -400, 0);
+        Seconds(0.5);
+        for (int click = 0; click < clicks; click++)
+        {
+            Battle.ActorManager.OnActorSelect(chosen.GetInChildren<Collider>()!.Object);
+            Seconds(0.2);
+        }
+        chosen.MercReg!.PropEffects.AddBuff("lights_out_gone", 1);
+        InputFeed.KeyDown(Key.Space);
+        Play(() => other.MercReg!.Health < other.MercReg.HealthMax, maxSeconds: 2);
+        Play(() => chosen.MercReg.Health < chosen.MercReg.HealthMax, maxSeconds: 6);
+    }
+
     [Fact]
     public void A_leader_waits_at_the_edge_of_ground_that_a_skill_is_about_to_hit()
     {

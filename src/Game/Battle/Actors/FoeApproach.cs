@@ -124,7 +124,7 @@ public sealed class FoeApproach(CombatActor leader)
     }
 
     private bool HasPlayerChosen() =>
-        FindFighter(chosenFoeId) is { Health: > 0 } || FindFighter(MercReg!.Sim.AITargetController.TeamTarget) is { Health: > 0 };
+        GetIfNear(FindFighter(chosenFoeId)) != null || GetIfNear(FindFighter(MercReg!.Sim.AITargetController.TeamTarget)) != null;
 
     private bool ChoosesAgain(SimMercAgentRegisters foe)
     {
@@ -156,9 +156,9 @@ public sealed class FoeApproach(CombatActor leader)
         return false;
     }
 
-    /// <summary>The near foe whom the player has chosen, or the leader's target, or who is closest when it has died or is far away.</summary>
+    /// <summary>The foe whom the player has chosen, or the leader's target, or who is closest when it has died, is far away or behind a wall.</summary>
     private SimMercAgentRegisters? FindFoe() =>
-        FindFighter(chosenFoeId) is { Health: > 0 } chosen ? GetIfNear(chosen) : GetIfNear(FindTarget()) ?? GetIfNear(FindClosestFoe());
+        GetIfNear(FindFighter(chosenFoeId)) ?? GetIfNear(FindTarget()) ?? GetIfNear(FindClosestFoe());
 
     private SimMercAgentRegisters? GetIfNear(SimMercAgentRegisters? foe) => foe is { Health: > 0 } && IsNear(foe) ? foe : null;
 
