@@ -3,12 +3,16 @@ namespace Brask.Simulation;
 /// <summary>Steps out of a crowded place.</summary>
 public sealed class SimAICommand_MoveToUnoccupied : SimAICommand
 {
+    /// <summary>A wall, or something to break, may hold the agent off the place's very middle.</summary>
+    private static readonly FInt nearEnough = (FInt)10;
+
     public SimAICommand_MoveToUnoccupied() => Name = "MV2UN";
 
     public override bool CanExecute(SimMercAgentRegisters reg) =>
         !reg.RestrictedMovement() && reg.CurrentSpeed <= 0 && IsOccupied(reg, reg.GetPosition());
 
-    public override bool IsComplete(SimMercAgentRegisters reg) => reg.ArrivedAt(reg.Dest, 0);
+    public override bool IsComplete(SimMercAgentRegisters reg) =>
+        reg.ArrivedAt(reg.Dest, 0) || (reg.ArrivedAt(reg.Dest, nearEnough) && !IsOccupied(reg, reg.GetPosition()));
 
     public override void BeginExecution(SimMercAgentRegisters reg)
     {
