@@ -142,7 +142,8 @@ internal sealed partial class GamedataCheck
                 // What the player pays for is a potion to the battle.
                 if (level.ReviveCost.Count > 0)
                     CheckName("revive_cost", "revive_potion_paid", "revivepotions");
-                if (level.TimeLimit <= 0)
+                // The tutorial's own parties have no healer, and its lessons hold the fight but not the clock.
+                if (level.TimeLimit <= 0 && level.OverrideMercs.Count == 0)
                     errors.Add($"{location}: without tl a party that heals itself can fight for ever");
                 break;
             case SideBarData entry:
