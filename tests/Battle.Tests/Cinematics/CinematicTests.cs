@@ -33,7 +33,7 @@ public sealed class CinematicTests : BattleTest
 
         (float Distance, PauseReason Pause)? atEnd = null;
         Battle.Listen(ON_COMBAT_NIS_ENDED, () => atEnd = (Vector3.Distance(Leader.Transform.WorldPosition, Leader.AgentPosVector3), Battle.PauseReasons));
-        Play(() => atEnd != null, maxSeconds: 5);
+        Play(() => Cameras.IsGameCameraLive, maxSeconds: 5);
         Assert.True(atEnd is { Distance: < 0.5f, Pause: PauseReason.None }, $"At the end: {atEnd}");
         AssertPlayerHasControl();
     }
