@@ -135,8 +135,9 @@ public sealed partial class FtueManager
         }
         if (data.DialogTooltipConfig is not { } speech)
             return;
+        // Nothing said in a battle may lie on the pause.
         if (firstTarget != null)
-            step.OpenSpeech(speech, firstTarget.Transform);
+            step.OpenSpeech(speech, firstTarget.Transform, CurrentTutorialType == FteType.LEVEL ? UILayer.OVERLAY : UILayer.DIALOGUE);
         else
             LogManager.Log($"No component configs with dialog tooltip for fte id: {data.ID}, and step: {data.Sequence}");
     }

@@ -95,11 +95,12 @@ internal sealed class FtueStep(FTEData data)
         hasGivenUpTarget = true;
     }
 
-    public void OpenSpeech(FteDialogConfig speech, Transform target)
+    public void OpenSpeech(FteDialogConfig speech, Transform target, UILayer layer)
     {
         ServiceLocator.Get<ITooltipProvider>()?.OpenTooltip(
             new() { ObjConfig = speech, ObjPrefab = Const.FTE_DIALOG_TOOLTIP, CloseOnScreenTap = false, CancelDelay = speech.CancelDelay },
-            FtueTargets.GetFocus(target));
+            FtueTargets.GetFocus(target),
+            layer);
         isTooltipOpen = true;
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brask.Gameplay.Combat;
+using Brask.Pellam.Services;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
 using Brask.Simulation;
@@ -77,12 +78,15 @@ public sealed class LessonTests() : HudTest("AfterTutorial")
     }
 
     [Fact]
-    public void Whoever_is_taught_something_can_still_pause()
+    public void Whoever_is_taught_something_can_still_pause_and_nothing_lies_on_that()
     {
-        EnterByHand(FirstBattle);
-        Assert.True(FtueManager.InTutorial);
+        EnterByHand(FirstBattle, strong: true);
+        PlayTo(FirstBattle, 7);
         PressKey(Key.Escape);
-        UntilFront<CombatSettingsController>();
+        var pause = UntilFront<CombatSettingsController>();
+        var speech = ServiceLocator.Get<ITooltipProvider>()!.GetTooltip()!;
+        Assert.True(speech.IsOpen);
+        Assert.True(pause.Object.Parent!.SiblingIndex > speech.Object.Parent!.SiblingIndex);
     }
 
     [Fact]
