@@ -104,7 +104,7 @@ public abstract class BattleTest : UITest
         SkipStory();
     }
 
-    /// <summary>Skips the stories that are told meanwhile: each waits for the player.</summary>
+    /// <summary>Skips the stories that are told meanwhile.</summary>
     protected void UntilAfterStory(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string expression = "") => Until(() =>
     {
         SkipStory();

@@ -156,16 +156,16 @@ public sealed class BattleEndTests() : HudTest("Veteran")
     }
 
     [Fact]
-    public void A_victory_counts_while_its_story_waits_for_the_player_also_on_full_auto()
+    public void A_victory_counts_while_its_story_is_still_being_told_and_the_story_needs_no_tap()
     {
         long coins = ServiceLocator.Require<IUserStatProvider>().UserStat!.SoftCurrency;
         Start(FIRST_LEVEL, AutoControlStates.FULL);
         Play(() => Battle.HasMatchEnded);
         Until(() => Find<DialogController>() != null);
         Until(() => ServiceLocator.Require<IUserStatProvider>().UserStat!.SoftCurrency > coins);
-        Seconds(60);
-        Tap("ID_DIALOGUE_SKIP");
-        WaitForResults();
+        Assert.NotNull(Find<DialogController>());
+        Seconds(20);
+        Until(() => Results != null);
     }
 
     [Fact]
