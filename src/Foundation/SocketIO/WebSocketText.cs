@@ -41,17 +41,22 @@ public static class WebSocketText
         }
     }
 
-    /// <param name="onSent">Hears of each part that has left: how much had left before, and its length in bytes.</param>
+    /// <param name="onSent">
+    /// Hears of each part that the system has taken: how much it had taken before, its length in bytes, and whether any has had to wait.
+    /// </param>
     /// <remarks>A WebSocket allows one send at a time.</remarks>
-    public static async Task SendTextAsync(this WebSocket socket, string text, CancellationToken cancel, Action<int, int>? onSent = null)
+    public static async Task SendTextAsync(this WebSocket socket, string text, CancellationToken cancel, Action<int, int, bool>? onSent = null)
     {
         byte[] message = Encoding.UTF8.GetBytes(text);
         int start = 0;
+        bool hasWaited = false;
         do
         {
             int length = Math.Min(message.Length - start, SentPartBytes);
-            await socket.SendAsync(message.AsMemory(start, length), WebSocketMessageType.Text, endOfMessage: start + length == message.Length, cancel).ConfigureAwait(false);
-            onSent?.Invoke(start, length);
+            var sending = socket.SendAsync(message.AsMemory(start, length), WebSocketMessageType.Text, endOfMessage: start + length == message.Length, cancel);
+            hasWaited |= !sending.IsCompleted;
+            await sending.ConfigureAwait(false);
+            onSent?.Invoke(start, length, hasWaited);
             start += length;
         }
         while (start < message.Length);

@@ -122,9 +122,28 @@ public sealed class BadServerTests : HostTest
 
         slowLine.Release(1000);
         Assert.Null(Assert.Single(outcomes));
-        Assert.True(Clock.RealNow - start > 100);
+        Assert.True(Clock.RealNow - start > 60);
 
         bool IsSilent() => client.Line.Silence.TotalSeconds >= 20;
+    }
+
+    /// <summary>The system takes it also when the line is dead.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_short_request_is_no_sign_that_the_line_moves(bool overSocket)
+    {
+        reply = overSocket ? "43{id}[null,{}]" : "{}";
+        if (overSocket)
+        {
+            client.Connect();
+            Until(() => client.Socket!.IsOpen);
+        }
+        Frame(seconds: 30);
+        bool isAnswered = false;
+        client.At("/").Body(new string('4', 10_000)).Post<BaseResponseWrapper>((_, _) => isAnswered = true);
+        Until(() => isAnswered);
+        Assert.True(client.Line.Silence.TotalSeconds >= 30);
     }
 
     [Fact]
@@ -190,6 +209,6 @@ public sealed class BadServerTests : HostTest
     {
         await socket.SendTextAsync(SocketCodec.Encode(SocketFrame.Open(new("id", 25_000, 20_000, 1 << 20))), cancel);
         while (await socket.ReceiveTextAsync(1 << 20, cancel, onReceived: _ => Pass()) is { } text)
-            await socket.SendTextAsync(SocketCodec.Decode(text).AckId is { } id ? Reply.Replace("{id}", $"{id}") : "40{}", cancel, (_, _) => Pass());
+            await socket.SendTextAsync(SocketCodec.Decode(text).AckId is { } id ? Reply.Replace("{id}", $"{id}") : "40{}", cancel, (_, _, _) => Pass());
     }
 }

@@ -127,6 +127,17 @@ public sealed class ErrorHandlingTests : OnlineTest
     }
 
     [Fact]
+    public void Nobody_is_asked_about_a_silent_server_over_another_message()
+    {
+        Server.Faults.Next(Path, FaultStage.Request, Fault.Swallow);
+        Connection.Client!.At(Path).Post<BaseResponseWrapper>(null);
+        Frame(21, seconds: 1);
+        ClientErrorManager.ShowErrorMessage("another");
+        Frame(15, seconds: 1);
+        Assert.Equal(1, Alerts);
+    }
+
+    [Fact]
     public void Several_expired_requests_restart_the_game_once()
     {
         Refuse(Path, new Refusal("", ClientErrorCodes.TOKEN_EXPIRE_STATUS_CODE));

@@ -23,6 +23,8 @@ internal sealed class SilentServerQuestion
     public void Update(bool isHeld, TimeSpan silence, double deltaSeconds)
     {
         bool isSilent = silence.TotalSeconds >= PatienceSeconds;
+        // Another message over the loading view already lets him do something.
+        isHeld = isHeld && WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) <= (question.Live() == null ? 0 : 1);
         if (!isHeld || (isAboutSilence && !isSilent))
             Close();
         if (!isHeld)

@@ -22,11 +22,14 @@ internal sealed class WatchedContent : HttpContent
 
     protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context, CancellationToken cancel)
     {
+        bool hasWaited = false;
         for (int start = 0; start < text.Length; start += PartBytes)
         {
             int length = Math.Min(text.Length - start, PartBytes);
-            await stream.WriteAsync(text.AsMemory(start, length), cancel);
-            line.Pass(start, length);
+            var writing = stream.WriteAsync(text.AsMemory(start, length), cancel);
+            hasWaited |= !writing.IsCompleted;
+            await writing;
+            line.PassSent(start, length, hasWaited);
         }
     }
 
