@@ -6,6 +6,7 @@ using Brask.Pellam.UI;
 using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Brask.Server;
 using Engine;
 
 namespace Brask.Tests.Chat;
@@ -69,6 +70,24 @@ public sealed class ChatScreenTests : HubTest
         Tap("Send");
         Until(() => Find<ChatControlsWidget>()!.GetInChildren<TextInput>()!.Text == "Is anybody there?");
         Assert.True(Shows("out of earshot"));
+    }
+
+    [Fact]
+    public void A_message_that_is_lost_after_the_chat_was_left_waits_there()
+    {
+        OpenFromHub();
+        Server.Faults.Rule = (path, stage) => path.EndsWith("PostMessage") && stage == FaultStage.Request ? Fault.Swallow : null;
+        Type("_MessageInput", "Is anybody there?");
+        Tap("Send");
+        PressKey(Key.Escape);
+        UntilFront<HubUIController>();
+        Until(() => Find<ChatController>() == null);
+        Server.Faults.CutSockets();
+        Until(() => Messaging.Draft != "");
+        Until(() => Messaging.IsReady);
+
+        Tap(Find<FooterChatWidgetController>()!.GetInChildren<Control>()!);
+        Until(() => Find<ChatControlsWidget>()?.GetInChildren<TextInput>()?.Text == "Is anybody there?");
     }
 
     [Fact]

@@ -70,13 +70,26 @@ public sealed class ChatController : UIComponentBase, ChatMessageListController.
     {
         if (string.IsNullOrEmpty(text))
             return;
-        Messaging.PostMessage(_currentType, text, error =>
+        var room = _currentType;
+        Messaging.PostMessage(room, text, error =>
         {
-            if (error == null || Destroyed)
+            if (error == null)
                 return;
+            if (Destroyed)
+            {
+                KeepForLater(room, text);
+                return;
+            }
             ShowError(error);
             _chatControls?.GiveBack(text);
         });
+    }
+
+    /// <summary>A dead line is noticed only after a while. Whoever has left the chat by then finds his message when he comes back.</summary>
+    private static void KeepForLater(ChatType room, string text)
+    {
+        if (ServiceLocator.Get<MessagingManager>() is { Draft: "" } messaging && messaging.LastRoom == room)
+            messaging.Draft = text;
     }
 
     public void OnInputChannel(int channel)
