@@ -67,7 +67,11 @@ public sealed class ClansFeature : ServerFeature
         var clan = Clan.OfCaller(call, CO_LEADER);
         if (!ClanSettings.HasSameBanner(form, clan.Guild))
             call.Player.Pay(ItemKeys.Premium, call.Tables.Constants.GetIntConstant("guild_banner_change_cost", 20));
+        string notice = clan.Guild.Message;
         ClanSettings.Apply(call, form, clan.Guild);
+        // What made-up people have written stays theirs, or everybody would read it in this player's language from now on.
+        if (clan.Guild.Message == call.Say(notice))
+            clan.Guild.Message = notice;
         clan.PushChange();
         return Describe<UpdateGuildResponse>(clan);
     }

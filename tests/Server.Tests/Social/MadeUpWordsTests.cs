@@ -40,6 +40,21 @@ public sealed class MadeUpWordsTests : ServerTest
     }
 
     [Fact]
+    public async Task A_new_banner_leaves_a_made_up_clans_notice_to_each_reader_in_his_language()
+    {
+        var deputy = await SignInAsync("deputy", PlayerPreset.Veteran, "en");
+        var guild = await FindAsync(deputy, "The Wooden Spoons");
+        guild.Icon = "guild_icon_axe";
+        Assert.Null((await deputy.RequestAsync("/guild/UpdateGuild", guild)).Error);
+
+        var found = await FindAsync(await SignInAsync("reader", language: "de"), "Die Holzlöffel");
+        Assert.Equal(("guild_icon_axe", "Bekannt für die Suppe, nicht für die Wettbewerbe. Frag nett."), (found.Icon, found.Message));
+
+        static async Task<Guild> FindAsync(TestClient client, string name) =>
+            Assert.Single((await client.RequestAsync("/guild/SearchGuild", new SearchGuildQuery { Name = name })).Result<SearchGuildResponse>().Guilds);
+    }
+
+    [Fact]
     public async Task What_a_player_writes_is_never_translated()
     {
         var client = await SignInAsync(preset: PlayerPreset.Veteran, language: "de");
