@@ -257,7 +257,7 @@ public sealed class ClanScreenTests : HubTest
 
         void Answer(string route)
         {
-            var request = Await(leader.RequestAsync("/guild/GetStatefulGuildMessages")).Result<List<GuildFeedItem>>().Single();
+            var request = Await(leader.RequestAsync("/guild/GetStatefulGuildMessages")).Result<List<GuildFeedItem>>().Single(item => item.From == PlayerId);
             Await(leader.RequestAsync("/guild/" + route, new { request.MessageId }));
         }
     }

@@ -12,11 +12,12 @@ public class ServerLogTests : ServerTest
         {
             Options = Options with { Log = log.Write };
             var client = await SignInAsync();
-            for (int i = 0; i < 2000; i++)
+            // Whoever sends a thousand messages in a second is cut.
+            for (int i = 0; i < 900; i++)
                 Assert.Null((await client.RequestAsync("/analytics/report-event", new { eventType = "flood" })).Error);
             terminal.Continue.Set();
         }
-        Assert.InRange(terminal.Lines.Count, 1, 1000);
+        Assert.InRange(terminal.Lines.Count, 1, 700);
     }
 
     private sealed class StoppedTerminal : TextWriter
