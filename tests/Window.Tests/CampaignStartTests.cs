@@ -25,7 +25,7 @@ public sealed class CampaignStartTests : IDisposable
         game.Tap("ContinueButton");
         game.Tap("Guest");
         game.PassLoginPopups();
-        game.KeepName();
+        game.StayGuest();
 
         game.DoubleClick("Campaign");
         game.DoubleClick("Chapter1");

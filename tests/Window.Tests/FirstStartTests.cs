@@ -41,7 +41,7 @@ public sealed class FirstStartTests : IDisposable
             game.Tap(Continue);
             game.AwaitMode("HubMode", times: 2);
             game.PassLoginPopups();
-            game.KeepName();
+            game.StayGuest();
 
             // The window closes over the open settings.
             game.Tap("BtnSettings");

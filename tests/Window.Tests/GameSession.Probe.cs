@@ -46,11 +46,11 @@ public sealed partial class GameSession
     public void PassLoginPopups() => AwaitWindow("0.0_HUB", meanwhile: () => _ = TapIfThere("Close") || TapIfThere("BtnBack"));
 
     /// <summary>Whoever begins behind the tutorial is asked for a name.</summary>
-    public void KeepName()
+    public void StayGuest()
     {
         Tap("Skip");
-        Tap("ConfirmButton");
-        Tap("Yes");
+        Tap("Close");
+        Tap("Leave");
     }
 
     public void AwaitWindow(string name, Action? meanwhile = null) => Repeat($"the window '{name}'", () =>

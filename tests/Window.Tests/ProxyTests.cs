@@ -39,7 +39,7 @@ public sealed class ProxyTests : IDisposable
         game.Tap("ContinueButton");
         game.Tap("Guest");
         game.PassLoginPopups();
-        game.KeepName();
+        game.StayGuest();
 
         game.Tap("_Button");
         game.Tap("_MessageInput");

@@ -3,12 +3,13 @@ namespace Brask.Server;
 /// <summary>Makes players.</summary>
 public static class PlayerFactory
 {
-    /// <summary>A new player chooses a name in the tutorial. Prepared ones get names that tell them apart.</summary>
-    public static Player Create(ServerCall call, PlayerPreset preset)
-    {
-        string name = MadeUpWords.Mark(preset == PlayerPreset.New ? "Guest" : "Keeper");
-        return Create(call, PlayerTemplates.For(call, preset), preset, preset == PlayerPreset.New ? name : Nicknames.GetFree(call, name), null);
-    }
+    /// <summary>A guest still chooses his name. Nobody asks veterans, so they get names that tell them apart.</summary>
+    public static Player Create(ServerCall call, PlayerPreset preset) => Create(
+        call,
+        PlayerTemplates.For(call, preset),
+        preset,
+        preset == PlayerPreset.Veteran ? Nicknames.GetFree(call, MadeUpWords.Mark("Keeper")) : MadeUpWords.Mark("Guest"),
+        null);
 
     /// <summary>Makes a further made-up player; those of content/server/players.json exist from the start.</summary>
     public static Player Create(ServerCall call, MadeUpPlayer row) =>
