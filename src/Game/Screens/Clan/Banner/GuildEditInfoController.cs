@@ -114,7 +114,7 @@ public sealed partial class GuildEditInfoController : SarvikWindowController
             return;
         if (ReadForm() != openedConfig)
         {
-            Alert.AskToConfirm("ID_CLAN_CHANGES_NOT_SAVED_TITLE", "ID_CLAN_CHANGES_NOT_SAVED_TEXT", "ID_BUTTON_DISCARD", base.OnBackButton);
+            Alert.AskToLeave("ID_CLAN_CHANGES_NOT_SAVED_TITLE", "ID_CLAN_CHANGES_NOT_SAVED_TEXT", "ID_BUTTON_GO_BACK", "ID_BUTTON_DISCARD", base.OnBackButton);
             return;
         }
 
