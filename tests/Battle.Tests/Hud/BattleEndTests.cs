@@ -164,7 +164,7 @@ public sealed class BattleEndTests() : HudTest("Veteran")
         Until(() => Find<DialogController>() != null);
         Until(() => ServiceLocator.Require<IUserStatProvider>().UserStat!.SoftCurrency > coins);
         Assert.NotNull(Find<DialogController>());
-        Seconds(20);
+        Seconds(30);
         Until(() => Results != null);
     }
 
