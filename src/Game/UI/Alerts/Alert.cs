@@ -91,7 +91,7 @@ public static partial class Alert
     public static ButtonConfig GetGenericButton(string text, int order, Action? action = null) =>
         new() { ButtonText = Texts.Localize(text), Order = order, ButtonAction = action };
 
-    /// <summary>Creates the only button of a message. The back key triggers it too, since the game may wait for its action.</summary>
+    /// <summary>Creates a bright button that the back key triggers too: a message's only one, or the one that lets the player stay.</summary>
     /// <param name="text">A text id.</param>
     public static ButtonConfig GetContinueButton(string text, Action? action) =>
         new() { ButtonText = Texts.Localize(text), Order = 0, ButtonAction = action, IsCloseButton = true };
