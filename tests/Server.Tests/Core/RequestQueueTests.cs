@@ -57,14 +57,20 @@ public class RequestQueueTests
 
     /// <summary>Whoever has played alone until then has used more of the server's time than all the others.</summary>
     [Fact]
-    public async Task A_friend_does_not_wait_for_accounts_that_a_stranger_has_collected_since()
+    public async Task A_friend_does_not_wait_for_accounts_that_a_stranger_has_collected_since_nor_for_an_older_one_that_asks_for_much()
     {
         var queue = new RequestQueue();
-        await queue.Run("0 friend", () => Thread.Sleep(20));
+        await Task.WhenAll(Enumerable.Range(0, 6).Select(_ => queue.Run("0 stranger", () => Thread.Sleep(50))));
+        await queue.Run("1 friend", () => Thread.Sleep(20));
         using ManualResetEventSlim isFree = new();
         List<string> order = [];
-        var busy = queue.Run("1 stranger", isFree.Wait);
-        Task[] requests = [.. Enumerable.Range(0, 500).Select(i => queue.Run($"2 stranger {i}", () => order.Add("stranger"))), queue.Run("0 friend", () => order.Add("friend"))];
+        var busy = queue.Run("2 stranger", isFree.Wait);
+        Task[] requests =
+        [
+            .. Enumerable.Range(0, 500).Select(_ => queue.Run("0 stranger", () => order.Add("stranger"))),
+            .. Enumerable.Range(0, 500).Select(i => queue.Run($"2 stranger {i}", () => order.Add("stranger"))),
+            queue.Run("1 friend", () => order.Add("friend")),
+        ];
         isFree.Set();
         await Task.WhenAll([busy, .. requests]);
 
