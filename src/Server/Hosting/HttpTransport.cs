@@ -48,7 +48,6 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         var headers = context.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
         string path = context.Request.Path.Value!;
         memory.PlayerId = dispatcher.KnownClients.Find(TokenPurpose.Session, headers.GetValueOrDefault(Sessions.TokenHeader));
-        string token = headers.GetValueOrDefault("authntoken") ?? headers.GetValueOrDefault("brask-guest-token") ?? "";
         string? body = HttpMethods.IsGet(context.Request.Method)
             ? new JObject(context.Request.Query.Select(member => new JProperty(member.Key, member.Value.ToString()))).ToString()
             : await ReadBodyAsync(context.Request, memory);
@@ -56,7 +55,7 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
         var turn = Task.CompletedTask;
         try
         {
-            return await ExchangeAsync<Reply>(context, send => turn = dispatcher.QueueAsync(memory, body ?? "", tree, () => Handle(path, headers, tree, send), token));
+            return await ExchangeAsync<Reply>(context, send => turn = dispatcher.QueueAsync(memory, body ?? "", tree, () => Handle(path, headers, tree, send)));
         }
         finally
         {

@@ -15,14 +15,13 @@ internal sealed partial class Dispatcher
 
     /// <summary>Runs a request when its turn comes. Until then it isn't read, since as a tree of tokens it takes fifty times its length.</summary>
     /// <param name="message">As it was sent.</param>
-    /// <param name="token">From the request's headers, if they aren't in the message.</param>
     /// <param name="run">Takes the request from where it is read. What is wrong with it is thrown there.</param>
     /// <exception cref="OperationCanceledException">The client was cut before.</exception>
-    public async Task QueueAsync<T>(ClientMemory.Share client, string message, Lazy<T> request, Action run, string token = "")
+    public async Task QueueAsync<T>(ClientMemory.Share client, string message, Lazy<T> request, Action run)
     {
         if (message.Length > MaxQuickLength)
             await reading.Run(client.PlayerId, () => _ = request.Value, client.CutOff).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        string? sender = client.PlayerId ?? KnownClients.FindSender(message, token);
+        string? sender = client.PlayerId ?? KnownClients.FindSender(message);
         if (sender == null)
             await running.Run(null, RunUnlessKnown, client.CutOff, message.Length);
         if (sender != null)
@@ -31,7 +30,7 @@ internal sealed partial class Dispatcher
         // Another request may have told meanwhile who he is. With thousands of them he would hold up all others who aren't known.
         void RunUnlessKnown()
         {
-            sender = KnownClients.FindSender(message, token);
+            sender = KnownClients.FindSender(message);
             if (sender == null)
                 run();
         }

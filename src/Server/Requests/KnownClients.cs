@@ -42,10 +42,9 @@ internal sealed partial class KnownClients
         !string.IsNullOrEmpty(token) && subjects.GetValueOrDefault(TokenStore.Hash(token)) is var (kind, subject) && kind == purpose ? subject : null;
 
     /// <param name="message">A body, or a socket's message with its headers.</param>
-    /// <param name="token">From the headers that came with a body.</param>
     /// <returns>The player or account whose token or secret stands in it; null for somebody unknown.</returns>
-    public string? FindSender(string message, string token = "") => Proof().Matches(message).Take(MaxProofs).Select(proof => proof.Groups[1].Value).Prepend(token)
-        .Select(proof => subjects.GetValueOrDefault(TokenStore.Hash(proof)).Subject).FirstOrDefault(subject => subject != null);
+    public string? FindSender(string message) =>
+        Proof().Matches(message).Take(MaxProofs).Select(proof => subjects.GetValueOrDefault(TokenStore.Hash(proof.Groups[1].Value)).Subject).FirstOrDefault(subject => subject != null);
 
     // In a socket's message the quotes are escaped.
     [GeneratedRegex("""(?:secret|session|token)\\*"\s*:\s*\\*"(\w{32,})""")]
