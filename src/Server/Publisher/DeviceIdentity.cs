@@ -8,9 +8,11 @@ internal sealed class DeviceIdentity
     public string Provider { get; set; } = "";
     public string Secret { get; set; } = "";
 
-    /// <returns>The hashes of known secrets, and the account to which each leads.</returns>
-    public static List<(string Hash, string AccountId)> ListSecrets(Database database, int count) =>
-        database.QueryPairs("SELECT substr(key, instr(key, ':') + 1), json_extract(json, '$.gameAccountId') FROM documents WHERE kind = ?1 AND json_valid(json) LIMIT ?2", nameof(PublisherUser), count);
+    /// <returns>The hashes of the secrets, and the account to which each leads. The oldest accounts come first, as ids count upwards.</returns>
+    public static List<(string Hash, string AccountId)> ListSecrets(Database database, int count) => database.QueryPairs(
+        "SELECT substr(key, instr(key, ':') + 1), ifnull(json_extract(json, '$.gameAccountId'), '') FROM documents WHERE kind = ?1 AND json_valid(json) ORDER BY 2 LIMIT ?2",
+        nameof(PublisherUser),
+        count);
 
     /// <summary>An unknown identity becomes a new user with a new account. Only the secret's hash is stored.</summary>
     public PublisherUser GetUser(ServerCall call)

@@ -46,7 +46,7 @@ internal sealed partial class Dispatcher
         return Options.MaxReplayBytes;
     }
 
-    /// <summary>Asks the database only for a token from before the server's start: whoever asks waits outside the queue, and all requests with him.</summary>
+    /// <summary>Asks the database only for a token that isn't known: whoever asks waits outside the queue, and all requests with him.</summary>
     private string? FindPlayer(string? sessionToken) => string.IsNullOrEmpty(sessionToken)
         ? null
         : KnownClients.Find(TokenPurpose.Session, sessionToken) ?? Run(call => call.Tokens.FindSubject(TokenPurpose.Session, sessionToken));

@@ -37,7 +37,7 @@ internal sealed partial class Dispatcher : IDisposable
         var stored = new DocumentStore(database, ReportDamage);
         Players.Load(stored);
         Clans.Load(stored);
-        KnownClients.Load(database, options.Clock.GetUtcNow().UtcDateTime);
+        KnownClients.Load(database);
         // A computer that has lost the date starts in 1970 or so. The saved game goes on from its last change.
         if (options.Clock.GetUtcNow() < firstRelease)
             now = stored.FindWhole<LastChange>("")?.Time ?? firstRelease;

@@ -12,19 +12,25 @@ internal sealed partial class KnownClients
     /// <summary>Far more than there are friends. Strangers can add few: an account has only so many tokens, and new accounts come slowly.</summary>
     private const int MaxCount = 100_000;
 
+    /// <summary>Of the sessions, and of the secrets.</summary>
+    private const int MaxLoaded = 10_000;
+
     /// <summary>A message with thousands of them is no sign-in.</summary>
     private const int MaxProofs = 4;
 
     /// <summary>By the hash of the token or secret.</summary>
     private readonly ConcurrentDictionary<string, (string Purpose, string Subject)> subjects = [];
 
-    /// <summary>Friends who come back after a restart are known too. Those of the last tokens come first.</summary>
-    public void Load(Database database, DateTime now)
+    /// <summary>
+    /// Friends who come back after a restart are known too: by the secret with which they sign in, or by the session of a game
+    /// that has gone on. The oldest accounts come first, so that strangers who have made thousands push nobody out.
+    /// </summary>
+    public void Load(Database database)
     {
-        foreach (var (hash, owner) in database.QueryPairs("SELECT hash, purpose || ' ' || subject FROM tokens WHERE expires > ?1 ORDER BY rowid DESC LIMIT ?2", now.Ticks, MaxCount / 2))
-            Add(owner.Split(' ')[0], hash, owner.Split(' ')[1]);
-        foreach (var (hash, accountId) in DeviceIdentity.ListSecrets(database, MaxCount / 4))
-            Add(nameof(DeviceIdentity.Secret), hash, accountId);
+        foreach (var (hash, playerId) in database.QueryPairs("SELECT hash, subject FROM tokens WHERE purpose = ?1 ORDER BY subject LIMIT ?2", TokenPurpose.Session, MaxLoaded))
+            subjects[hash] = (TokenPurpose.Session, playerId);
+        foreach (var (hash, accountId) in DeviceIdentity.ListSecrets(database, MaxLoaded))
+            subjects[hash] = (nameof(DeviceIdentity.Secret), accountId);
     }
 
     public void Add(string purpose, string hash, string subject)
