@@ -67,12 +67,14 @@ internal sealed class OpenConnections(int max, IConnectionListenerFactory transp
     }
 
     /// <summary>
-    /// The oldest connections of the player who has most, so many that the next search is far away. All who aren't signed in
-    /// count as one player; a friend who is just signing in has come after the others.
+    /// The oldest connections of the player who has most, so many that the next search is far away. Of equals it is the youngest
+    /// account. All who aren't signed in count as one player with half of the places for himself: a stranger with hundreds of
+    /// accounts must leave a friend, who has come after the others, the time to sign in.
     /// </summary>
     private List<Place> TakeSurplus()
     {
-        List<Place> surplus = [.. open.GroupBy(place => place.Client?.PlayerId).MaxBy(player => player.Count())!.Take((max / 10) + 1)];
+        var greediest = open.GroupBy(place => place.Client?.PlayerId).MaxBy(player => (player.Count() - (player.Key == null ? max / 2 : 0), player.Key))!;
+        List<Place> surplus = [.. greediest.Take((max / 10) + 1)];
         surplus.ForEach(place => open.Remove(place.Node));
         return surplus;
     }

@@ -182,6 +182,24 @@ public class StrangerTests : ServerTest
     }
 
     [Fact]
+    public async Task A_stranger_with_many_accounts_takes_no_friends_place()
+    {
+        Options = Options with { MaxConnections = 30 };
+        TestClient[] friends = [await SignInAsync("friend"), await SignInAsync("friend")];
+        for (int i = 0; i < 28; i++)
+            await SignInAsync($"stranger {i / 2}");
+
+        Server.PreparePlayer("another", PlayerPreset.New);
+        var another = await ConnectAsync();
+        List<TcpClient> silent = [.. Enumerable.Range(0, 10).Select(_ => new TcpClient("127.0.0.1", Server.Port))];
+        await another.SignInAsync("another");
+
+        foreach (var client in friends.Append(another))
+            Assert.Null((await client.RequestAsync(SetUp)).Error);
+        silent.ForEach(client => client.Dispose());
+    }
+
+    [Fact]
     public async Task Whoever_lets_the_server_fight_without_end_holds_up_only_himself()
     {
         const string path = "/user/heartbeat";
