@@ -96,7 +96,7 @@ internal sealed class SiegeHistory
         if (replay is { Value: string { Length: <= MaxReplayLength } })
         {
             store.Put(ReplayKey(player, entry.BattleId), new SiegeReplay(replay));
-            store.KeepOldestPlayers<SiegeReplay>(MaxBytesInAll);
+            store.LimitBytes<SiegeReplay>(MaxBytesInAll);
         }
         if (battles.Count <= MaxBattles)
             return;

@@ -34,16 +34,19 @@ public sealed class DocumentStore
         Keys<T>(prefix).OrderBy(key => key.Split('/')[1], StringComparer.Ordinal).SkipLast(count).ToList().ForEach(Remove<T>);
 
     /// <summary>
-    /// Removes what is too much, from the youngest accounts first: a stranger who makes new ones must not push out what friends
-    /// have. The keys begin with a player's id, and what this transaction has added counts at the next call.
+    /// Removes the oldest documents of the players who have most, until all together have so many bytes. The keys are as in
+    /// <see cref="KeepNewest"/>. What this transaction has added counts at the next call. No document is read, as SQLite knows the lengths.
     /// </summary>
-    public void KeepOldestPlayers<T>(long maxBytes) where T : class
-    {
-        // SQLite knows the length without reading the document.
-        foreach (var (key, length) in database.QueryPairs("SELECT key, octet_length(json) FROM documents WHERE kind = ?1 ORDER BY key", typeof(T).Name))
-            if ((maxBytes -= long.Parse(length)) < 0)
-                Remove<T>(key);
-    }
+    public void LimitBytes<T>(long max) where T : class => database.Execute(
+        """
+        WITH sizes AS (SELECT key, octet_length(json) AS bytes,
+                SUM(octet_length(json)) OVER (PARTITION BY substr(key, 1, instr(key, '/')) ORDER BY key DESC) AS with_players_newer
+                FROM documents WHERE kind = ?1),
+            totals AS (SELECT key, SUM(bytes) OVER (ORDER BY with_players_newer, key) AS total FROM sizes)
+        DELETE FROM documents WHERE kind = ?1 AND key IN (SELECT key FROM totals WHERE total > ?2)
+        """,
+        typeof(T).Name,
+        max);
 
     /// <returns>The keys of the documents of this class that begin with the prefix, sorted.</returns>
     public List<string> Keys<T>(string prefix = "") where T : class

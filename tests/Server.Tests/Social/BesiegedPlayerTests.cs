@@ -54,13 +54,13 @@ public sealed class BesiegedPlayerTests : ServerTest
     }
 
     [Fact]
-    public void A_strangers_replays_push_out_none_of_an_older_players()
+    public void A_strangers_replays_push_out_only_his_own()
     {
-        foreach (string player in (string[])["2 friend", "3 stranger", "1 friend", "4 stranger"])
-            Server.Run(call => call.Store.Put($"{player}/siege", new Replay(new('x', 100))));
-        Server.Run(call => call.Store.KeepOldestPlayers<Replay>(maxBytes: 300));
+        foreach (string key in (string[])["1 stranger/1", "1 stranger/2", "2 friend/3", "1 stranger/4", "3 newcomer/5", "2 friend/6", "1 stranger/7"])
+            Server.Run(call => call.Store.Put(key, new Replay(new('x', 100))));
+        Server.Run(call => call.Store.LimitBytes<Replay>(600));
 
-        Assert.Equal(["1 friend/siege", "2 friend/siege"], Server.Run(call => call.Store.Keys<Replay>()));
+        Assert.Equal(["1 stranger/4", "1 stranger/7", "2 friend/3", "2 friend/6", "3 newcomer/5"], Server.Run(call => call.Store.Keys<Replay>()));
     }
 
     private static void Besiege(Player attacker, Player defender, string id)
