@@ -1,8 +1,13 @@
+using System.Diagnostics;
+using Microsoft.AspNetCore.Connections.Features;
+using Microsoft.AspNetCore.Http;
+
 namespace Brask.Server;
 
-/// <summary>Keeps in bounds what all clients together make the server hold: answers that they don't read, and requests that are arriving or waiting.</summary>
+/// <summary>Keeps in bounds what all clients together make the server hold: connections, answers that they don't read, and requests that are arriving or waiting.</summary>
 /// <param name="max">In characters or bytes: it is a rough measure.</param>
-internal sealed class ClientMemory(long max)
+/// <param name="maxConnections">Each takes one of the files that the system lets a program open. Once there is none left, .NET ends the server.</param>
+internal sealed class ClientMemory(long max, int maxConnections)
 {
     private readonly long max = max;
     private readonly Lock gate = new();
@@ -13,10 +18,24 @@ internal sealed class ClientMemory(long max)
     public Share Open(Action cut)
     {
         var share = new Share(this, cut);
+        List<Share> surplus;
         lock (gate)
+        {
             shares.Add(share);
+            surplus = shares.Count > maxConnections ? FindSurplus() : [];
+        }
+        surplus.ForEach(old => old.Cut());
         return share;
     }
+
+    /// <summary>
+    /// The oldest connections of the player who has most, so many that the next search is far away. Of equals it is the youngest
+    /// account. All who aren't signed in count as one player with half of the places for himself: a stranger with hundreds of
+    /// accounts must leave a friend, who has come after the others, the time to sign in.
+    /// </summary>
+    private List<Share> FindSurplus() =>
+        [.. shares.GroupBy(share => share.PlayerId).MaxBy(player => (player.Count() - (player.Key == null ? maxConnections / 2 : 0), player.Key))!
+            .OrderBy(share => share.Since).Take((maxConnections / 10) + 1)];
 
     /// <summary>
     /// The largest connections of the players who hold most, so many that the next search is far away. A stranger with thousands
@@ -37,6 +56,9 @@ internal sealed class ClientMemory(long max)
     {
         private readonly CancellationTokenSource cutOff = new();
 
+        /// <summary>In ticks of the stopwatch.</summary>
+        public long Since { get; } = Stopwatch.GetTimestamp();
+
         /// <summary>Null for a client who isn't signed in.</summary>
         public string? PlayerId { get; set; }
 
@@ -44,6 +66,9 @@ internal sealed class ClientMemory(long max)
 
         /// <summary>Is cancelled when the client is cut. Its requests that still wait for their turn go then, and what they hold with them.</summary>
         public CancellationToken CutOff => cutOff.Token;
+
+        /// <returns>That of the connection over which the request has come.</returns>
+        public static Share Of(HttpContext context) => (Share)context.Features.Get<IConnectionItemsFeature>()!.Items[typeof(Share)]!;
 
         public void Add(long length)
         {

@@ -118,8 +118,11 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
-            var connections = kestrel.ApplicationServices.GetRequiredService<OpenConnections>();
-            kestrel.Listen(IPAddress.Loopback, options.Port, listen => listen.Use(serve => connection => connections.ServeAsync(connection, serve)));
+            kestrel.Listen(IPAddress.Loopback, options.Port, listen => listen.Use(serve => async connection =>
+            {
+                using var client = (ClientMemory.Share)connection.Items[typeof(ClientMemory.Share)]!;
+                await serve(connection);
+            }));
             kestrel.Limits.MaxRequestBodySize = null;
             // On a slow line several requests share a few hundred bytes a second, and some wait for the others.
             kestrel.Limits.MinRequestBodyDataRate = kestrel.Limits.MinResponseDataRate = new(bytesPerSecond: 50, gracePeriod: TimeSpan.FromSeconds(20));
@@ -129,8 +132,8 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
             sockets.MaxReadBufferSize = sockets.MaxWriteBufferSize = BufferBytes;
             sockets.Backlog = MaxArriving;
         });
-        builder.Services.AddSingleton(services => new OpenConnections(options.MaxConnections, ActivatorUtilities.CreateInstance<SocketTransportFactory>(services)));
-        builder.Services.AddSingleton<IConnectionListenerFactory>(services => services.GetRequiredService<OpenConnections>());
+        builder.Services.AddSingleton<IConnectionListenerFactory>(services =>
+            new ClientListener.Factory(ActivatorUtilities.CreateInstance<SocketTransportFactory>(services), dispatcher.ClientMemory));
         var app = builder.Build();
         app.UseWebSockets();
         app.Run(ServeAsync);

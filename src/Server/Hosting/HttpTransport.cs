@@ -13,15 +13,21 @@ internal sealed class HttpTransport(Dispatcher dispatcher, NetworkFaults faults)
 
     public async Task ServeRequestAsync(HttpContext context)
     {
-        using var memory = dispatcher.ClientMemory.Open(context.Abort);
-        OpenConnections.SetClient(context, memory);
-        var reply = faults.Change(context.Request.Path.Value!, await AnswerAsync(context, memory));
-        var answer = HostedFile.Json(reply.Error == null ? reply.Data : new { error = reply.Error });
-        // The request itself is gone by now.
-        memory.Add(answer.Bytes.Length - memory.Held);
-        // From 500 on the client would not read the body, and would send the request again.
-        context.Response.StatusCode = reply.Error?.statusCode is >= 400 and < 500 and var status ? status : StatusCodes.Status200OK;
-        await WriteAsync(context, answer);
+        var memory = ClientMemory.Share.Of(context);
+        try
+        {
+            var reply = faults.Change(context.Request.Path.Value!, await AnswerAsync(context, memory));
+            var answer = HostedFile.Json(reply.Error == null ? reply.Data : new { error = reply.Error });
+            // The request itself is gone by now.
+            memory.Add(answer.Bytes.Length - memory.Held);
+            // From 500 on the client would not read the body, and would send the request again.
+            context.Response.StatusCode = reply.Error?.statusCode is >= 400 and < 500 and var status ? status : StatusCodes.Status200OK;
+            await WriteAsync(context, answer);
+        }
+        finally
+        {
+            memory.Add(-memory.Held);
+        }
     }
 
     /// <param name="file">Null if there is none.</param>

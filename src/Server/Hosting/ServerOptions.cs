@@ -56,7 +56,7 @@ public sealed record ServerOptions
     public int MaxClientMemory { get; init; } = 64 << 20;
 
     /// <summary>With more, the oldest of the player who has most are cut.</summary>
-    public int MaxConnections { get; init; } = OpenConnections.FindMax();
+    public int MaxConnections { get; init; } = FindMaxConnections();
 
     /// <summary>
     /// Strangers can reach it: new players come one after the other, and a battle that ended sooner than anybody could have
@@ -68,4 +68,14 @@ public sealed record ServerOptions
 
     /// <summary>Hears of exceptions in handlers, which are always bugs.</summary>
     public Action<string> OnError { get; init; } = Console.Error.WriteLine;
+
+    /// <returns>Half as many as the system allows files, since the server needs some hundred itself. Ten thousand are enough for anybody.</returns>
+    private static int FindMaxConnections()
+    {
+        const string limits = "/proc/self/limits", name = "Max open files";
+        string? row = File.Exists(limits) ? File.ReadLines(limits).FirstOrDefault(row => row.StartsWith(name, StringComparison.Ordinal)) : null;
+        // On macOS .NET allows itself 10,240, and Windows has no such limit.
+        int maxFiles = int.TryParse(row?[name.Length..].Split(' ', StringSplitOptions.RemoveEmptyEntries)[0], out int found) ? found : 10_000;
+        return Math.Min(maxFiles / 2, 10_000);
+    }
 }

@@ -7,12 +7,11 @@ using Microsoft.AspNetCore.Http;
 namespace Brask.Server;
 
 /// <summary>One WebSocket: the handshake, the pings, and a loop each for receiving and sending.</summary>
-internal sealed partial class SocketConnection(WebSocket socket, Dispatcher dispatcher, NetworkFaults faults)
+internal sealed partial class SocketConnection(WebSocket socket, ClientMemory.Share memory, Dispatcher dispatcher, NetworkFaults faults)
 {
     /// <summary>Far more than a game ever sends. Whoever sends faster is cut, or he would take all of the machine's time and memory.</summary>
     private const int MaxMessagesPerSecond = 1000;
 
-    private readonly ClientMemory.Share memory = dispatcher.ClientMemory.Open(socket.Abort);
     private readonly Channel<string> outgoing = Channel.CreateUnbounded<string>(new() { SingleReader = true });
     private volatile bool awaitingPong;
 
@@ -31,9 +30,7 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
             return;
         }
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
-        var connection = new SocketConnection(socket, dispatcher, faults);
-        OpenConnections.SetClient(context, connection.memory);
-        await connection.RunAsync();
+        await new SocketConnection(socket, ClientMemory.Share.Of(context), dispatcher, faults).RunAsync();
     }
 
     private static string NewSid() => Guid.NewGuid().ToString("N");
@@ -51,7 +48,6 @@ internal sealed partial class SocketConnection(WebSocket socket, Dispatcher disp
         outgoing.Writer.TryComplete();
         await closing.CancelAsync();
         await Task.WhenAll(loops).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        memory.Dispose();
         foreach (var peer in peers.Values)
             dispatcher.Peers.Remove(peer);
     }

@@ -32,7 +32,7 @@ internal sealed partial class Dispatcher : IDisposable
             feature.MapRoutes(Routes);
         database = Database.Open(options.DataFolder, options.OnError, options.Clock);
         answers = new(database);
-        ClientMemory = new(options.MaxClientMemory);
+        ClientMemory = new(options.MaxClientMemory, options.MaxConnections);
         NewPlayers = options.IsPublic ? new() : null;
         var stored = new DocumentStore(database, ReportDamage);
         Players.Load(stored);

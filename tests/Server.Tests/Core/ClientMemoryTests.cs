@@ -5,7 +5,7 @@ public class ClientMemoryTests
     [Fact]
     public void A_friend_who_is_just_signing_in_is_not_cut_with_the_strangers()
     {
-        var memory = new ClientMemory(max: 1000);
+        var memory = new ClientMemory(max: 1000, maxConnections: 1000);
         List<string> cut = [];
         for (int i = 0; i < 100; i++)
             Hold("idle", null, 0);
@@ -28,7 +28,7 @@ public class ClientMemoryTests
     [Fact]
     public void What_others_send_while_clients_are_cut_costs_nobody_else_the_connection()
     {
-        var memory = new ClientMemory(max: 1000);
+        var memory = new ClientMemory(max: 1000, maxConnections: 1000);
         int cut = 0;
         var other = memory.Open(() => cut++);
         for (int i = 0; i < 101; i++)
