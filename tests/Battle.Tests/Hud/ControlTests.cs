@@ -180,6 +180,26 @@ public abstract class ControlTests : HudTest
     }
 
     [Fact]
+    public void Who_is_chosen_while_he_casts_does_not_take_the_lead_from_one_whose_skill_is_being_aimed()
+    {
+        EnterByHand();
+        WaitForEnemy();
+        var leader = Leader;
+        var chosen = Battle.ActorManager.GetAllActorsByTeam(0).Single(actor => actor.MercReg!.TeamIndex == 1).MercReg!;
+        leader.MercReg!.Mana = leader.MercReg.ManaMax;
+        chosen.Mana = chosen.ManaMax;
+        Battle.AddSimSystemCommand(new SimCommand_UseSkill(Sim.TotalTicks, chosen.GetPosition(), FIntVector2.Zero, chosen.AgentID, 0, castImmediate: true));
+        Play(() => chosen.UsingSpecialSkill, maxSeconds: 5);
+        PressKey(Key.Two);
+        Hand.PressAt(ScreenState.CenterOf(Slot(0).Object));
+        Hand.MoveTo(new(640, 300));
+        Assert.True(Hud.SkillController.IsDragging);
+        Play(() => !chosen.UsingSpecialSkill, maxSeconds: 6);
+        Seconds(0.5);
+        Assert.Equal((leader, true), (Leader, Hud.SkillController.IsDragging));
+    }
+
+    [Fact]
     public void The_support_hero_comes_once_takes_the_lead_and_leaves()
     {
         EnterByHand();

@@ -166,9 +166,6 @@ public sealed partial class CombatHudController
     /// <param name="index">The hero's index in the team.</param>
     public void OnPortraitClick(int index)
     {
-        // In a battle that waits for the leader's skill, another hero might never get the mana for his.
-        if (CombatHudManager.Instance is not { HudVisible: true, IsReplay: false } || !_portraitsInteractive || SkillController.IsDragging || Sim.IsSoftPaused)
-            return;
         StopSteps(nameof(GiveLead));
         Run(GiveLead(index), nameof(GiveLead));
     }
@@ -250,14 +247,18 @@ public sealed partial class CombatHudController
     /// <summary>The simulation ignores the change while one of the two heroes casts, so it is sent when they are done.</summary>
     private IEnumerator<Wait> GiveLead(int index)
     {
-        while (Sim.IsSoftPaused
-            || IsCasting(Sim.AgentController.GetLeaderAgentForTeam(SimAgentController.PLAYER_TEAM))
-            || IsCasting(Sim.AgentController.GetAgentFromID(SimAgent.GenerateId(SimAgentController.PLAYER_TEAM, index))))
+        const int Team = SimAgentController.PLAYER_TEAM;
+        var agents = Sim.AgentController;
+        while (CanGiveLead() && (agents.GetLeaderAgentRegForTeam(Team) is { UsingSpecialSkill: true }
+            || agents.GetMercAgentRegFromID(SimAgent.GenerateId(Team, index)) is { UsingSpecialSkill: true }))
             yield return Wait.Frame;
-        battle.AddSimSystemCommand(new SimCommand_ChangeLeader(Sim.TotalTicks, SimAgentController.PLAYER_TEAM, index));
-
-        static bool IsCasting(SimAgent? hero) => hero is SimAgentMercenary { MercRegisters: { Health: > 0, UsingSpecialSkill: true } };
+        if (CanGiveLead())
+            battle.AddSimSystemCommand(new SimCommand_ChangeLeader(Sim.TotalTicks, Team, index));
     }
+
+    // In a battle that waits for the leader's skill, another hero might never get the mana for his.
+    private bool CanGiveLead() =>
+        CombatHudManager.Instance is { HudVisible: true, IsReplay: false } && _portraitsInteractive && !SkillController.IsDragging && !Sim.IsSoftPaused;
 
     private IEnumerator<Wait> BringInSupport(CombatHudPortrait portrait, int index)
     {
