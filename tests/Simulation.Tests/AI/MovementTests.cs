@@ -48,11 +48,7 @@ public class MovementTests
     [Fact]
     public void Allies_step_out_of_a_skill_that_is_about_to_strike()
     {
-        var battle = Duels.Start(SampleBattles.Smallest().GameData, input =>
-        {
-            input.PlayerInput.Mercenaries.Add(new() { ID = "h2", GID = "hero", Rarity = 1, EvoId = "evo_1", Level = 1 });
-            input.PlayerInput.Talismans.Add([]);
-        }).Run(25);
+        var battle = StartWithAlly(SampleBattles.Smallest().GameData).Run(25);
         var ally = battle.Get(Ally);
         var danger = ally.GetPosition();
 
@@ -61,4 +57,29 @@ public class MovementTests
 
         Assert.True(FIntVector2.Distance(danger, ally.GetPosition()) > 100);
     }
+
+    /// <summary>The nearest free place lies under somebody who can't be pushed away.</summary>
+    [Fact]
+    public void An_ally_who_cannot_reach_a_free_place_goes_on_fighting()
+    {
+        var giant = Duels.CreateFighter(Duels.FoeHealth, 1, moveSpeed: 0) with { BasicSkillIDs = [] };
+        (giant.Data.Radius, giant.Data.Weight, giant.Data.Collision) = (200, 999, true);
+        var data = SampleBattles.Smallest().GameData
+            .Mercenary("giant", giant)
+            .Dungeon("d1", """[{"p":"room","l":"p1","v":[{"id":0,"e":[{"id":"giant","x":9,"y":9}]}]}]""");
+        var battle = StartWithAlly(data).Run(70);
+        var place = battle.Get(Duels.Foe).GetPosition() + new FIntVector2(0, 300);
+        battle.Get(Duels.Hero).SetPosition(place + new FIntVector2(0, 100));
+        battle.Get(Ally).SetPosition(place);
+
+        battle.Run(200);
+
+        Assert.True(battle.TicksOf(SimEventTypes.ATTACK, Ally).Count > 1);
+    }
+
+    private static TestBattle StartWithAlly(SampleGameData data) => Duels.Start(data, input =>
+    {
+        input.PlayerInput.Mercenaries.Add(new() { ID = "h2", GID = "hero", Rarity = 1, EvoId = "evo_1", Level = 1 });
+        input.PlayerInput.Talismans.Add([]);
+    });
 }

@@ -3,19 +3,21 @@ namespace Brask.Simulation;
 /// <summary>Steps out of a crowded place.</summary>
 public sealed class SimAICommand_MoveToUnoccupied : SimAICommand
 {
-    /// <summary>A wall, or something to break, may hold the agent off the place's very middle.</summary>
-    private static readonly FInt nearEnough = (FInt)10;
+    /// <summary>A wall or somebody heavy may keep the agent off the free place for good, and on the way it doesn't fight.</summary>
+    private const int TimeOutSeconds = 2;
+
+    private int timeOutTick;
 
     public SimAICommand_MoveToUnoccupied() => Name = "MV2UN";
 
     public override bool CanExecute(SimMercAgentRegisters reg) =>
         !reg.RestrictedMovement() && reg.CurrentSpeed <= 0 && IsOccupied(reg, reg.GetPosition());
 
-    public override bool IsComplete(SimMercAgentRegisters reg) =>
-        reg.ArrivedAt(reg.Dest, 0) || (reg.ArrivedAt(reg.Dest, nearEnough) && !IsOccupied(reg, reg.GetPosition()));
+    public override bool IsComplete(SimMercAgentRegisters reg) => reg.ArrivedAt(reg.Dest, 0) || reg.Sim.TotalTicks >= timeOutTick;
 
     public override void BeginExecution(SimMercAgentRegisters reg)
     {
+        timeOutTick = reg.Sim.TotalTicks + reg.Sim.SecondsToTicks(TimeOutSeconds);
         reg.DesiredSpeed = reg.MoveSpeed;
         reg.FaceType = FacingTypes.FACE_MOVEMENT;
         FindPlace(reg);
