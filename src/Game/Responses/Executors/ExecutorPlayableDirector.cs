@@ -60,7 +60,8 @@ public class ExecutorPlayableDirector : Component
         preview.SetDirector(Director);
     }
 
-    protected override void OnFrame()
+    // The director advances after OnFrame, and whoever it moved must be back before its last frame is drawn.
+    protected override void OnLateFrame()
     {
         if (isPaused)
             return;
