@@ -142,8 +142,8 @@ internal sealed partial class GamedataCheck
                 // What the player pays for is a potion to the battle.
                 if (level.ReviveCost.Count > 0)
                     CheckName("revive_cost", "revive_potion_paid", "revivepotions");
-                // The tutorial's own parties have no healer, and its lessons hold the fight but not the clock.
-                if (level.TimeLimit <= 0 && level.OverrideMercs.Count == 0)
+                // In the tutorial nobody heals, and its lessons hold the fight but not the clock.
+                if (level is { TimeLimit: <= 0, ChapterID: not "tutorial" })
                     errors.Add($"{location}: without tl a party that heals itself can fight for ever");
                 break;
             case SideBarData entry:
