@@ -189,13 +189,14 @@ public abstract class HeldAttackTests : HudTest
 
     /// <summary>Nobody can strike him for some seconds.</summary>
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void While_the_foe_whom_the_player_clicked_hides_the_leader_strikes_another(int clicks)
+    [InlineData(1, -400)]
+    [InlineData(2, -400)]
+    [InlineData(1, -130)]
+    public void While_the_foe_whom_the_player_clicked_hides_the_leader_strikes_another(int clicks, int place)
     {
         var other = EnterWithFoe("runa_fire", 1.5f);
         var chosen = Battle.ActorManager.GetAllActorsByTeam(1).Find(actor => actor != other && actor.MercReg is { Active: true })!;
-        Place(chosen, -400, 0);
+        Place(chosen, place, 0);
         Seconds(0.5);
         for (int click = 0; click < clicks; click++)
         {
@@ -206,6 +207,20 @@ public abstract class HeldAttackTests : HudTest
         InputFeed.KeyDown(Key.Space);
         Play(() => other.MercReg!.Health < other.MercReg.HealthMax, maxSeconds: 2);
         Play(() => chosen.MercReg.Health < chosen.MercReg.HealthMax, maxSeconds: 6);
+    }
+
+    [Fact]
+    public void Who_fights_far_from_the_foe_of_his_party_leaves_it_its_order()
+    {
+        var foe = EnterWithFoe("runa_fire", 1.5f);
+        var foes = Battle.ActorManager.GetAllActorsByTeam(1).FindAll(actor => actor != foe && actor.MercReg is { Active: true });
+        Place(foes[0], -1600, 0);
+        Place(foes[1], -160, 0);
+        Sim.AITargetController.TeamTarget = foes[0].Agent!.AgentID;
+        StartSwing();
+        Kill(foe);
+        Play(() => foes[1].MercReg!.Health < foes[1].MercReg!.HealthMax, maxSeconds: 3);
+        Assert.Equal(foes[0].Agent!.AgentID, Sim.AITargetController.TeamTarget);
     }
 
     [Fact]

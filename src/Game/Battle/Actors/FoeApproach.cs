@@ -115,8 +115,8 @@ public sealed class FoeApproach(CombatActor leader)
     {
         // From one who has fallen also to one who is only a step away.
         float farthest = target.Health > 0 ? -SafeDepth : StepDistance;
-        if ((target.Health > 0 && GetDistanceBeyondReach(target) < -SafeDepth) || HasPlayerChosen()
-            || FindClosestFoe() is not { } next || next == target || GetDistanceBeyondReach(next) > farthest || !IsNear(next))
+        if ((CanBeStruck(target) && ((target.Health > 0 && GetDistanceBeyondReach(target) < -SafeDepth) || HasPlayerChosen()))
+            || FindClosestFoe() is not { } next || next == target || GetDistanceBeyondReach(next) > farthest)
             return false;
         if (Order(next))
             CurrentBattle.Send(new SimCommand_ClearPlayerTarget(CurrentBattle.Tick, SimAgentController.PLAYER_TEAM));
@@ -124,7 +124,7 @@ public sealed class FoeApproach(CombatActor leader)
     }
 
     private bool HasPlayerChosen() =>
-        GetIfNear(FindFighter(chosenFoeId)) != null || GetIfNear(FindFighter(MercReg!.Sim.AITargetController.TeamTarget)) != null;
+        FindFighter(chosenFoeId) is { Health: > 0 } || FindFighter(MercReg!.Sim.AITargetController.TeamTarget) is { Health: > 0 };
 
     private bool ChoosesAgain(SimMercAgentRegisters foe)
     {
@@ -156,22 +156,32 @@ public sealed class FoeApproach(CombatActor leader)
         return false;
     }
 
-    /// <summary>The foe whom the player has chosen, or the leader's target, or who is closest when it has died, is far away or behind a wall.</summary>
+    /// <summary>The foe whom the player has chosen, or the leader's target, or who is closest when it has died, hides or is far away.</summary>
     private SimMercAgentRegisters? FindFoe() =>
-        GetIfNear(FindFighter(chosenFoeId)) ?? GetIfNear(FindTarget()) ?? GetIfNear(FindClosestFoe());
+        GetIfNear(FindFighter(chosenFoeId)) ?? GetIfNear(FindTarget()) ?? FindClosestFoe();
 
     private SimMercAgentRegisters? GetIfNear(SimMercAgentRegisters? foe) => foe is { Health: > 0 } && IsNear(foe) ? foe : null;
 
-    private SimMercAgentRegisters? FindClosestFoe() =>
-        MercReg!.Sim.AgentController.FindClosestOpposingMercReg(MercReg.GetPosition(), MercReg.Team);
+    private SimMercAgentRegisters? FindClosestFoe()
+    {
+        SimMercAgentRegisters? closest = null;
+        foreach (var registers in MercReg!.Sim.AgentController.GetAllOpposingAgentRegs(MercReg.Team))
+            if (registers is SimMercAgentRegisters { Active: true } foe
+                && (closest == null || GetDistanceBeyondReach(foe) < GetDistanceBeyondReach(closest)) && GetIfNear(foe) != null)
+                closest = foe;
+        return closest;
+    }
 
     private SimMercAgentRegisters? FindTarget() => FindFighter(MercReg!.CombatTargetID);
 
     private SimMercAgentRegisters? FindFighter(int id) => MercReg!.Sim.AgentController.GetMercAgentRegFromID(id);
 
     private bool IsNear(SimMercAgentRegisters foe) =>
-        (GetDistanceBeyondReach(foe) < NearDistance || foe.AgentID == chosenFoeId || foe.ShootsAtAnyDistance) && foe.CanDamage()
-        && !foe.PropEffects.HasStatBuff(SimPropertyEffectData.STAT_TYPES_TRICK) && MercReg!.CanReach(foe, SimCollisionFlags.IGNORE_ALLOW_SIGHT_COLLISIONS);
+        (GetDistanceBeyondReach(foe) < NearDistance || foe.AgentID == chosenFoeId || foe.ShootsAtAnyDistance) && CanBeStruck(foe);
+
+    /// <summary>Whether he neither hides nor stands behind a wall.</summary>
+    private bool CanBeStruck(SimMercAgentRegisters foe) =>
+        foe.CanDamage() && !foe.PropEffects.HasStatBuff(SimPropertyEffectData.STAT_TYPES_TRICK) && MercReg!.CanReach(foe, SimCollisionFlags.IGNORE_ALLOW_SIGHT_COLLISIONS);
 
     private float GetDistanceBeyondReach(SimMercAgentRegisters foe) =>
         (FIntVector2.Distance(foe.GetPosition(), MercReg!.GetPosition()) - GetReach(foe)).IntValue * EngineSimMathUtils.SIM_TO_WORLD;
