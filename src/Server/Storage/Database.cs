@@ -209,13 +209,16 @@ internal sealed class Database : IDisposable
             KeepLog(true);
             var (lastChange, copied) = (ReadLastChange(), DatabaseCopy.FindLastChange(file));
             // Of changes that are damaged, SQLite takes the older ones and leaves out the rest without a word. Without their file, a new game is empty.
-            if (copied?.IsAfter(lastChange) == true && (wasKilled || Query("SELECT name FROM sqlite_master").Count == 0))
+            bool isOlder = copied?.Number > (lastChange?.Number ?? 0) && (wasKilled || Query("SELECT name FROM sqlite_master").Count == 0);
+            // An earlier version of the game stores no number, and what was played with it is no older.
+            if (isOlder && lastChange is not { Number: 0 })
                 throw new InvalidDataException("Its last changes are damaged.");
             CheckAndPrepare(file);
-            // A player who has put back an older saved game wants that one, also if the game is killed before the copy is renewed.
-            if (copied?.Number > lastChange?.Number)
-                Execute("REPLACE INTO documents VALUES (?1, '', ?2)", nameof(LastChange), ServerJson.Write(lastChange with { Number = copied.Number }));
             KeepLog(false);
+            // A player who has put back an older saved game wants that one, also if the game is killed before the copy is renewed.
+            long number = Math.Max(copied?.Number ?? 0, 1);
+            if (lastChange?.Number < number)
+                Execute("REPLACE INTO documents VALUES (?1, '', ?2); PRAGMA wal_checkpoint(TRUNCATE)", nameof(LastChange), ServerJson.Write(lastChange with { Number = number }));
         }
         catch (Exception failure) when (IsDamage(failure) && restored == null)
         {

@@ -83,12 +83,17 @@ public class DatabaseTests : ServerTest
     }
 
     /// <summary>SQLite would take what came before the damage for all there is.</summary>
-    [Fact]
-    public async Task Changes_that_can_no_longer_be_read_come_back_from_the_copy()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Changes_that_can_no_longer_be_read_come_back_from_the_copy(bool isOfEarlierVersion)
     {
         string file = await SaveAsync(coins: 5000);
-        byte[] before = File.ReadAllBytes(file);
+        if (isOfEarlierVersion)
+            PlayWithEarlierVersion(file, Clock.GetUtcNow(), coins: 5000);
         Clock.Advance(TimeSpan.FromHours(1));
+        _ = Server;
+        byte[] before = File.ReadAllBytes(file);
         await SaveAsync(coins: 6000);
         File.WriteAllBytes(file, before);
         File.WriteAllText(file + Database.LogEnding, "Dear diary");
@@ -108,6 +113,7 @@ public class DatabaseTests : ServerTest
         string file = await SaveAsync(coins: 5000), copy = file + ".copy";
         byte[] older = File.ReadAllBytes(file);
         Clock.Advance(TimeSpan.FromHours(2));
+        await SaveAsync(coins: 5500);
         await SaveAsync(coins: 6000);
         byte[] newerCopy = File.ReadAllBytes(copy);
         // The player puts back an older saved game, or a clock that was ahead is right again.
@@ -118,12 +124,10 @@ public class DatabaseTests : ServerTest
 
         var client = await SignInAsync();
         WithPlayer(client, player => player.Grant(ItemKeys.Soft, 7000 - player.Balance(ItemKeys.Soft)));
-        if (isPutBack)
-            Assert.True(SpinWait.SpinUntil(() => !File.ReadAllBytes(copy).SequenceEqual(newerCopy), TimeSpan.FromSeconds(30)));
-        // These files are left if the game is killed now.
-        var killed = new[] { file, file + Database.LogEnding, copy }.ToDictionary(name => name, File.ReadAllBytes);
-        if (!isPutBack)
-            killed[copy] = newerCopy;
+        Assert.Empty(Errors);
+        // These files are left if the game is killed now, before the copy is renewed.
+        var killed = new[] { file, file + Database.LogEnding }.ToDictionary(name => name, File.ReadAllBytes);
+        killed[copy] = newerCopy;
         StopServer();
         foreach (var (name, bytes) in killed)
             File.WriteAllBytes(name, bytes);
@@ -169,18 +173,13 @@ public class DatabaseTests : ServerTest
         Errors.Clear();
     }
 
-    [Fact]
-    public async Task A_game_that_was_played_with_an_earlier_version_and_killed_does_not_give_way_to_its_copy()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public async Task A_game_that_was_played_with_an_earlier_version_and_killed_does_not_give_way_to_its_copy(int clockHours)
     {
         string file = await SaveAsync(coins: 5000);
-        var later = Clock.GetUtcNow().UtcDateTime + TimeSpan.FromHours(1);
-        using (var database = Database.OpenFile(file))
-        {
-            // It stores no number.
-            database.Execute("UPDATE documents SET json = json_object('time', ?2) WHERE kind = ?1", nameof(LastChange), later.ToString("O"));
-            database.Execute("UPDATE documents SET json = json_set(json, '$.soft', 6000) WHERE kind = ?1 AND json ->> '$.soft' = 5000", nameof(UserStat));
-        }
-        File.WriteAllText(file + Database.LogEnding, "");
+        PlayWithEarlierVersion(file, Clock.GetUtcNow() + TimeSpan.FromHours(clockHours), coins: 6000);
 
         Assert.Equal(6000, WithPlayer(await SignInAsync(), player => player.Balance(ItemKeys.Soft)));
     }
@@ -262,6 +261,19 @@ public class DatabaseTests : ServerTest
         WithPlayer(client, player => player.Grant(ItemKeys.Soft, coins - player.Balance(ItemKeys.Soft)));
         StopServer();
         return Path.Combine(TempFolder, Database.FileName);
+    }
+
+    /// <summary>It stores no number of the last change, and is killed.</summary>
+    private static void PlayWithEarlierVersion(string file, DateTimeOffset time, int coins)
+    {
+        byte[] changes;
+        using (var database = Database.OpenFile(file))
+        {
+            database.Execute("UPDATE documents SET json = json_object('time', ?2) WHERE kind = ?1", nameof(LastChange), time.UtcDateTime.ToString("O"));
+            database.Execute("UPDATE documents SET json = json_set(json, '$.soft', ?2) WHERE kind = ?1 AND json ->> '$.soft' = 5000", nameof(UserStat), coins);
+            changes = File.ReadAllBytes(file + Database.LogEnding);
+        }
+        File.WriteAllBytes(file + Database.LogEnding, changes);
     }
 
     private static void Damage(string file, string fault)
