@@ -202,7 +202,8 @@ internal sealed class Database : IDisposable
     {
         // A loss of power can empty it, and the game may have been killed while it was restoring another.
         var restored = HasContent(file) ? null : DatabaseCopy.Restore(file);
-        bool wasKilled = File.Exists(file + LogEnding);
+        // A start that could change nothing, as on a full disk, leaves it empty.
+        bool wasKilled = HasContent(file + LogEnding);
         try
         {
             connection.Open();

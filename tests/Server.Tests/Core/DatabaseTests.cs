@@ -116,11 +116,16 @@ public class DatabaseTests : ServerTest
         await SaveAsync(coins: 5500);
         await SaveAsync(coins: 6000);
         byte[] newerCopy = File.ReadAllBytes(copy);
-        // The player puts back an older saved game, or a clock that was ahead is right again.
+        // The player puts back an older saved game, and its first start finds the disk full. Or a clock that was ahead is right again.
         if (isPutBack)
+        {
             File.WriteAllBytes(file, older);
+            File.WriteAllText(file + Database.LogEnding, "");
+        }
         else
+        {
             Clock.Advance(-TimeSpan.FromHours(2));
+        }
 
         var client = await SignInAsync();
         WithPlayer(client, player => player.Grant(ItemKeys.Soft, 7000 - player.Balance(ItemKeys.Soft)));
