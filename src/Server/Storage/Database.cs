@@ -42,8 +42,8 @@ internal sealed class Database : IDisposable
     private FileStream? folderLock;
     private DatabaseCopy? copy;
 
-    private Database(string file, SqliteOpenMode mode = SqliteOpenMode.ReadWriteCreate) =>
-        connection = new(new SqliteConnectionStringBuilder { DataSource = file, Mode = mode, Pooling = false }.ToString());
+    private Database(string file) =>
+        connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
 
     /// <summary>The lists of documents in which nothing was damaged when they were first read.</summary>
     public HashSet<(Type Kind, string Prefix)> CheckedLists { get; } = [];
@@ -88,10 +88,10 @@ internal sealed class Database : IDisposable
     }
 
     /// <summary>Opens any database as it is.</summary>
-    /// <param name="isNew">It is made. Another one must exist.</param>
-    public static Database OpenFile(string file, bool isNew = false)
+    /// <param name="file">It is made if it doesn't exist.</param>
+    public static Database OpenFile(string file)
     {
-        var database = new Database(file, isNew ? SqliteOpenMode.ReadWriteCreate : SqliteOpenMode.ReadWrite);
+        var database = new Database(file);
         try
         {
             database.connection.Open();

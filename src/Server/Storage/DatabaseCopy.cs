@@ -123,9 +123,11 @@ internal sealed class DatabaseCopy : IDisposable
         try
         {
             using var source = Database.OpenFile(from);
-            using var target = Database.OpenFile(draft, isNew: true);
+            using var target = Database.OpenFile(draft);
             source.CopyTo(target);
-            // SQLite copies damaged pages without a word.
+            // SQLite takes a file that was deleted or emptied for a new game, and copies damaged pages without a word.
+            if (!Database.HasContent(from))
+                throw new InvalidDataException("It is empty.");
             target.Check();
             if (restored == null)
                 MendDocuments(target, from);

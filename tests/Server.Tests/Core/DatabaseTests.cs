@@ -194,7 +194,7 @@ public class DatabaseTests : ServerTest
     {
         string file = await SaveAsync(coins: 5000);
         File.Delete(file);
-        using (var empty = Database.OpenFile(file, isNew: true))
+        using (var empty = Database.OpenFile(file))
             empty.Execute("PRAGMA journal_mode = WAL");
 
         Assert.Equal(5000, WithPlayer(await SignInAsync(), player => player.Balance(ItemKeys.Soft)));
@@ -202,12 +202,17 @@ public class DatabaseTests : ServerTest
         Errors.Clear();
     }
 
-    [Fact]
-    public async Task A_file_that_is_deleted_during_play_never_empties_the_copy()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_file_that_is_deleted_or_emptied_during_play_never_empties_the_copy(bool isEmptied)
     {
         string file = await SaveAsync(coins: 5000);
         var client = await SignInAsync();
-        File.Delete(file);
+        if (isEmptied)
+            File.WriteAllText(file, "");
+        else
+            File.Delete(file);
 
         Clock.Advance(TimeSpan.FromMinutes(2));
         Assert.True(SpinWait.SpinUntil(() => Errors.Count > 0, TimeSpan.FromSeconds(30)));
