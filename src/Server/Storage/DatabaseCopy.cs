@@ -74,28 +74,28 @@ internal sealed class DatabaseCopy : IDisposable
     /// <summary>SQLite checks its own structures and not what they hold. Documents that are damaged all the same come from the copy, if they are whole there.</summary>
     /// <param name="database">That of the file, or what is to become its next copy.</param>
     /// <returns>Their kinds and keys.</returns>
-    public static List<(string Kind, string Key)> MendDocuments(Database database, string file)
+    public static List<string> MendDocuments(Database database, string file)
     {
-        var damaged = database.QueryPairs("SELECT kind, key FROM documents WHERE NOT json_valid(json)");
-        var mended = new List<(string, string)>();
-        if (damaged.Count == 0 || FindLastChange(file) == null)
-            return mended;
+        if (FindLastChange(file) == null)
+            return [];
+        database.Execute("ATTACH ?1 AS copy", file + Ending);
         try
         {
-            using var copy = Database.OpenFile(file + Ending);
-            foreach (var (kind, key) in damaged)
-            {
-                if (copy.Query("SELECT json FROM documents WHERE kind = ?1 AND key = ?2 AND json_valid(json)", kind, key) is not [var whole])
-                    continue;
-                database.Execute("UPDATE documents SET json = ?3 WHERE kind = ?1 AND key = ?2", kind, key, whole);
-                mended.Add((kind, key));
-            }
+            return database.Query("""
+                UPDATE documents SET json = whole.json FROM copy.documents AS whole
+                    WHERE NOT json_valid(documents.json) AND json_valid(whole.json) AND whole.kind = documents.kind AND whole.key = documents.key
+                    RETURNING kind || ' ' || key
+                """);
         }
-        catch (SqliteException failure) when (Database.IsDamage(failure))
+        catch (SqliteException)
         {
-            // The rest stays as it is, and is damaged in both.
+            // The copy is damaged too. What is whole can be played.
+            return [];
         }
-        return mended;
+        finally
+        {
+            database.Execute("DETACH copy");
+        }
     }
 
     /// <summary>Leaves a copy that has all.</summary>
