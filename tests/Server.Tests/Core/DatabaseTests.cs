@@ -4,7 +4,8 @@ namespace Brask.Server.Tests;
 
 public class DatabaseTests : ServerTest
 {
-    private const int VersionOffset = 63;
+    /// <summary>In SQLite's header: the last byte of its own format's number, and of this game's version.</summary>
+    private const int FormatOffset = 47, VersionOffset = 63;
 
     [Theory]
     [InlineData("newer", "newer version")]
@@ -187,6 +188,27 @@ public class DatabaseTests : ServerTest
         PlayWithEarlierVersion(file, Clock.GetUtcNow() + TimeSpan.FromHours(clockHours), coins: 6000);
 
         Assert.Equal(6000, WithPlayer(await SignInAsync(), player => player.Balance(ItemKeys.Soft)));
+    }
+
+    [Fact]
+    public async Task A_copy_that_cannot_be_read_does_not_close_a_good_saved_game()
+    {
+        string file = await SaveAsync(coins: 5000), copy = file + ".copy";
+        byte[] bytes = File.ReadAllBytes(copy);
+        bytes[FormatOffset] = 9;
+        File.WriteAllBytes(copy, bytes);
+
+        Assert.Equal(5000, WithPlayer(await SignInAsync(), player => player.Balance(ItemKeys.Soft)));
+    }
+
+    /// <summary>The game asks before it opens its window.</summary>
+    [Fact]
+    public void No_server_runs_in_a_folder_that_may_not_be_written()
+    {
+        // Nobody may write a program that is running, not even an administrator.
+        File.CreateSymbolicLink(Path.Combine(TempFolder, "server.lock"), Environment.ProcessPath!);
+
+        Assert.False(GameServer.IsRunning(TempFolder));
     }
 
     [Fact]
