@@ -42,21 +42,22 @@ public static class WebSocketText
     }
 
     /// <param name="onSent">
-    /// Hears of each part that the system has taken: how much it had taken before, its length in bytes, and whether any has had to wait.
+    /// Hears of each part that has had to wait for earlier ones to leave: how much was sent before, and its length in bytes. What the system
+    /// takes at once may not have left: it does so on a dead line too.
     /// </param>
     /// <remarks>A WebSocket allows one send at a time.</remarks>
-    public static async Task SendTextAsync(this WebSocket socket, string text, CancellationToken cancel, Action<int, int, bool>? onSent = null)
+    public static async Task SendTextAsync(this WebSocket socket, string text, CancellationToken cancel, Action<int, int>? onSent = null)
     {
         byte[] message = Encoding.UTF8.GetBytes(text);
         int start = 0;
-        bool hasWaited = false;
         do
         {
             int length = Math.Min(message.Length - start, SentPartBytes);
             var sending = socket.SendAsync(message.AsMemory(start, length), WebSocketMessageType.Text, endOfMessage: start + length == message.Length, cancel);
-            hasWaited |= !sending.IsCompleted;
+            bool hasToWait = !sending.IsCompleted;
             await sending.ConfigureAwait(false);
-            onSent?.Invoke(start, length, hasWaited);
+            if (hasToWait)
+                onSent?.Invoke(start, length);
             start += length;
         }
         while (start < message.Length);

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.WebSockets;
+using System.Text;
 using Brask.Client;
 using Brask.SocketIO;
 using Engine;
@@ -20,6 +21,9 @@ public sealed class BadServerTests : HostTest
     private readonly Brask.Client.Client client;
     private string reply = "";
     private int status = 200;
+
+    /// <summary>When the server began to answer.</summary>
+    private double answerStart;
 
     /// <summary>On a slow line, how many more parts may pass.</summary>
     private SemaphoreSlim? slowLine;
@@ -95,7 +99,7 @@ public sealed class BadServerTests : HostTest
     [InlineData(false)]
     public void Over_a_slow_line_a_long_request_gets_its_long_answer_at_the_first_attempt(bool overSocket)
     {
-        string envelope = $$"""{"res_id": "{{new string('4', 100_000)}}"}""";
+        string envelope = $$"""{"res_id": "{{new string('4', 300_000)}}"}""";
         reply = overSocket ? $"43{{id}}[null,{envelope}]" : envelope;
         if (overSocket)
         {
@@ -105,7 +109,7 @@ public sealed class BadServerTests : HostTest
         slowLine = new(0);
         double start = Clock.RealNow;
         List<ResponseError?> outcomes = [];
-        client.At("/").Body(new string('4', 800_000)).MaxAttempts(1).Post<BaseResponseWrapper>((error, _) => outcomes.Add(error));
+        client.At("/").Body(new string('4', 1_500_000)).MaxAttempts(1).Post<BaseResponseWrapper>((error, _) => outcomes.Add(error));
 
         while (outcomes.Count == 0)
         {
@@ -115,16 +119,18 @@ public sealed class BadServerTests : HostTest
                 continue;
             }
             // On a busy machine, many parts would pass in the same second.
-            slowLine.Release();
+            if (slowLine.CurrentCount == 0)
+                slowLine.Release();
             SpinWait.SpinUntil(() => !IsSilent(), millisecondsTimeout: 10);
             Frame(seconds: 0);
         }
 
         slowLine.Release(1000);
         Assert.Null(Assert.Single(outcomes));
-        Assert.True(Clock.RealNow - start > 60);
+        // An attempt may be silent for 40 seconds.
+        Assert.True(answerStart - start > 40 && Clock.RealNow - answerStart > 40);
 
-        bool IsSilent() => client.Line.Silence.TotalSeconds >= 20;
+        bool IsSilent() => client.Line.Silence.TotalSeconds >= 30;
     }
 
     /// <summary>The system takes it also when the line is dead.</summary>
@@ -195,6 +201,7 @@ public sealed class BadServerTests : HostTest
         byte[] part = new byte[PartBytes];
         while (await context.Request.Body.ReadAsync(part) > 0)
             Pass();
+        answerStart = Clock.RealNow;
         foreach (char[] text in Reply.Chunk(PartBytes))
         {
             await context.Response.WriteAsync(new(text));
@@ -208,7 +215,18 @@ public sealed class BadServerTests : HostTest
     private async Task Serve(WebSocket socket, CancellationToken cancel)
     {
         await socket.SendTextAsync(SocketCodec.Encode(SocketFrame.Open(new("id", 25_000, 20_000, 1 << 20))), cancel);
-        while (await socket.ReceiveTextAsync(1 << 20, cancel, onReceived: _ => Pass()) is { } text)
-            await socket.SendTextAsync(SocketCodec.Decode(text).AckId is { } id ? Reply.Replace("{id}", $"{id}") : "40{}", cancel, (_, _, _) => Pass());
+        while (await socket.ReceiveTextAsync(1 << 21, cancel, onReceived: _ => Pass()) is { } text)
+        {
+            int? id = SocketCodec.Decode(text).AckId;
+            if (id != null)
+                answerStart = Clock.RealNow;
+            byte[] answer = Encoding.UTF8.GetBytes(id != null ? Reply.Replace("{id}", $"{id}") : "40{}");
+            for (int start = 0; start < answer.Length; start += PartBytes)
+            {
+                int end = Math.Min(start + PartBytes, answer.Length);
+                await socket.SendAsync(answer.AsMemory(start..end), WebSocketMessageType.Text, endOfMessage: end == answer.Length, cancel);
+                Pass();
+            }
+        }
     }
 }

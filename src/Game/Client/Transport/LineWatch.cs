@@ -23,11 +23,4 @@ public sealed class LineWatch
         Volatile.Write(ref lastPart, EasyTimer.Time.GetTimestamp());
         return true;
     }
-
-    /// <param name="hasWaited">Whether any part of the message has had to wait. Until then the system only fills its buffer, also on a dead line.</param>
-    public void PassSent(int before, int bytes, bool hasWaited)
-    {
-        if (hasWaited)
-            Pass(before, bytes);
-    }
 }

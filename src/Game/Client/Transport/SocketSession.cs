@@ -156,7 +156,7 @@ internal sealed class SocketSession(string address, string nameSpace, LineWatch 
         try
         {
             await foreach (var frame in outbox.Reader.ReadAllAsync(closing.Token))
-                await socket.SendTextAsync(SocketCodec.Encode(frame), closing.Token, line.PassSent);
+                await socket.SendTextAsync(SocketCodec.Encode(frame), closing.Token, (before, bytes) => line.Pass(before, bytes));
         }
         catch (Exception)
         {

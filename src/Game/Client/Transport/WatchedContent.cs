@@ -22,14 +22,15 @@ internal sealed class WatchedContent : HttpContent
 
     protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context, CancellationToken cancel)
     {
-        bool hasWaited = false;
         for (int start = 0; start < text.Length; start += PartBytes)
         {
             int length = Math.Min(text.Length - start, PartBytes);
             var writing = stream.WriteAsync(text.AsMemory(start, length), cancel);
-            hasWaited |= !writing.IsCompleted;
+            // As in WebSocketText: what the system takes at once may not have left.
+            bool hasToWait = !writing.IsCompleted;
             await writing;
-            line.PassSent(start, length, hasWaited);
+            if (hasToWait)
+                line.Pass(start, length);
         }
     }
 
