@@ -129,12 +129,16 @@ public sealed class ErrorHandlingTests : OnlineTest
     [Fact]
     public void Nobody_is_asked_about_a_silent_server_over_another_message()
     {
-        Server.Faults.Next(Path, FaultStage.Request, Fault.Swallow);
+        Server.Faults.Rule = (path, stage) => path == Path && stage == FaultStage.Request ? Fault.Swallow : null;
         Connection.Client!.At(Path).Post<BaseResponseWrapper>(null);
-        Frame(21, seconds: 1);
         ClientErrorManager.ShowErrorMessage("another");
-        Frame(15, seconds: 1);
+        Frame(21, seconds: 1);
         Assert.Equal(1, Alerts);
+
+        Tap("Continue");
+        Until(() => Alerts == 0);
+        Frame(21, seconds: 1);
+        Assert.True(Shows("No answer yet"));
     }
 
     [Fact]

@@ -23,13 +23,13 @@ internal sealed class SilentServerQuestion
     public void Update(bool isHeld, TimeSpan silence, double deltaSeconds)
     {
         bool isSilent = silence.TotalSeconds >= PatienceSeconds;
-        // Another message over the loading view already lets him do something.
-        isHeld = isHeld && WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) <= (question.Live() == null ? 0 : 1);
         if (!isHeld || (isAboutSilence && !isSilent))
             Close();
         if (!isHeld)
             waitedSeconds = 0;
-        else if (question.Live() == null && (waitedSeconds += deltaSeconds) >= (isSilent ? PatienceSeconds : SlowPatienceSeconds))
+        // Neither over itself nor over another message.
+        else if (WindowsManager.GetWindowCountForLayer(UILayer.CRITICAL) == 0
+            && (waitedSeconds += deltaSeconds) >= (isSilent ? PatienceSeconds : SlowPatienceSeconds))
             Ask(isSilent);
     }
 
