@@ -72,22 +72,32 @@ public sealed class ChatScreenTests : HubTest
         Assert.True(Shows("out of earshot"));
     }
 
-    [Fact]
-    public void A_message_that_is_lost_after_the_chat_was_left_waits_there()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_message_that_is_lost_after_the_chat_was_left_waits_there(bool isBackByThen)
     {
         OpenFromHub();
+        Tap("ID_HEADER_CHAT_GUILD");
+        UntilLoaded();
         Server.Faults.Rule = (path, stage) => path.EndsWith("PostMessage") && stage == FaultStage.Request ? Fault.Swallow : null;
         Type("_MessageInput", "Is anybody there?");
         Tap("Send");
+        Tap("ID_HEADER_CHAT_GLOBAL");
         PressKey(Key.Escape);
         UntilFront<HubUIController>();
         Until(() => Find<ChatController>() == null);
+        if (isBackByThen)
+            OpenFromHub();
         Server.Faults.CutSockets();
-        Until(() => Messaging.Draft != "");
+        Until(() => !Messaging.IsReady);
         Until(() => Messaging.IsReady);
-
-        Tap(Find<FooterChatWidgetController>()!.GetInChildren<Control>()!);
-        Until(() => Find<ChatControlsWidget>()?.GetInChildren<TextInput>()?.Text == "Is anybody there?");
+        if (!isBackByThen)
+        {
+            OpenFromHub();
+            Assert.Equal(ChatType.Guild, Find<ChatController>()!.CurrentType);
+        }
+        Until(() => Find<ChatControlsWidget>()!.GetInChildren<TextInput>()!.Text == "Is anybody there?");
     }
 
     [Fact]

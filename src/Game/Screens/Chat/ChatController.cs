@@ -70,26 +70,22 @@ public sealed class ChatController : UIComponentBase, ChatMessageListController.
     {
         if (string.IsNullOrEmpty(text))
             return;
-        var room = _currentType;
-        Messaging.PostMessage(room, text, error =>
+        var (messaging, room) = (Messaging, _currentType);
+        messaging.PostMessage(room, text, error =>
         {
             if (error == null)
                 return;
-            if (Destroyed)
+            // A dead line is noticed only after a while. By then the player may have left the chat, and perhaps come back.
+            if (Scenes.All<ChatController>(inactive: true) is [var chat, ..])
             {
-                KeepForLater(room, text);
-                return;
+                chat.ShowError(error);
+                chat._chatControls?.GiveBack(text);
             }
-            ShowError(error);
-            _chatControls?.GiveBack(text);
+            else if (messaging.Draft == "")
+            {
+                (messaging.Draft, messaging.LastRoom) = (text, room);
+            }
         });
-    }
-
-    /// <summary>A dead line is noticed only after a while. Whoever has left the chat by then finds his message when he comes back.</summary>
-    private static void KeepForLater(ChatType room, string text)
-    {
-        if (ServiceLocator.Get<MessagingManager>() is { Draft: "" } messaging && messaging.LastRoom == room)
-            messaging.Draft = text;
     }
 
     public void OnInputChannel(int channel)
