@@ -35,13 +35,13 @@ public sealed class DocumentStore
 
     /// <summary>
     /// Removes the oldest documents of the players who have most, until all together have so many bytes. The keys are as in
-    /// <see cref="KeepNewest"/>. What this transaction has added counts at the next call. No document is read, as SQLite knows the lengths.
+    /// <see cref="KeepNewest"/>. What this transaction has added counts at the next call. No document is read, as SQLite knows the lengths;
+    /// without MATERIALIZED it would sort the documents with them, and everybody would wait for seconds.
     /// </summary>
     public void LimitBytes<T>(long max) where T : class => database.Execute(
         """
-        WITH sizes AS (SELECT key, octet_length(json) AS bytes,
-                SUM(octet_length(json)) OVER (PARTITION BY substr(key, 1, instr(key, '/')) ORDER BY key DESC) AS with_players_newer
-                FROM documents WHERE kind = ?1),
+        WITH lengths AS MATERIALIZED (SELECT key, octet_length(json) AS bytes FROM documents WHERE kind = ?1),
+            sizes AS (SELECT key, bytes, SUM(bytes) OVER (PARTITION BY substr(key, 1, instr(key, '/')) ORDER BY key DESC) AS with_players_newer FROM lengths),
             totals AS (SELECT key, SUM(bytes) OVER (ORDER BY with_players_newer, key) AS total FROM sizes)
         DELETE FROM documents WHERE kind = ?1 AND key IN (SELECT key FROM totals WHERE total > ?2)
         """,
