@@ -20,10 +20,11 @@ public sealed class TestClient(GameServer server) : IDisposable
     public string PlayerId { get; private set; } = "";
     public HttpClient Http => http;
 
-    public async Task ConnectAsync()
+    /// <param name="proxy">Its connections are used again. Null: a new one.</param>
+    public async Task ConnectAsync(HttpClient? proxy = null)
     {
         socket.Options.Proxy = null;
-        await socket.ConnectAsync(new(server.Address.Replace("http", "ws") + SocketCodec.PathAndQuery), default);
+        await socket.ConnectAsync(new(server.Address.Replace("http", "ws") + SocketCodec.PathAndQuery), proxy, default);
         await ReceiveAsync(frame => frame.Kind == FrameKind.Open);
         await JoinAsync(SocketFrame.DefaultNamespace);
     }

@@ -142,6 +142,8 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
 
     private async Task ServeAsync(HttpContext context)
     {
+        // A proxy sends several players' requests over one connection.
+        ClientMemory.Share.Of(context).PlayerId = null;
         if (IsFromWebPage(context.Request))
             context.Response.StatusCode = StatusCodes.Status403Forbidden;
         else if (context.Request.Path.StartsWithSegments("/socket.io"))

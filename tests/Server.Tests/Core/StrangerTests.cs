@@ -200,6 +200,18 @@ public class StrangerTests : ServerTest
     }
 
     [Fact]
+    public async Task A_stranger_is_not_taken_for_the_friend_who_used_the_proxys_connection_before()
+    {
+        var friend = await SignInAsync("friend");
+        Assert.Null((await friend.HttpAsync(SetUp, "{}")).Error);
+        using var stranger = new TestClient(Server);
+        await stranger.ConnectAsync(friend.Http);
+
+        // Only who is signed in may send so many members.
+        Assert.Equal(Refusal.BadRequest().ToError().message, (await stranger.RequestAsync("/user/splash", new int[10_000])).Error?.message);
+    }
+
+    [Fact]
     public async Task Whoever_lets_the_server_fight_without_end_holds_up_only_himself()
     {
         const string path = "/user/heartbeat";
