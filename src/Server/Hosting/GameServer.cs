@@ -121,7 +121,9 @@ public sealed class GameServer : IAsyncDisposable, IDisposable
             kestrel.Listen(IPAddress.Loopback, options.Port, listen => listen.Use(serve => async connection =>
             {
                 using var client = (ClientMemory.Share)connection.Items[typeof(ClientMemory.Share)]!;
-                await serve(connection);
+                // It stays open until the client has read the end of his last answer.
+                await using (connection)
+                    await serve(connection);
             }));
             kestrel.Limits.MaxRequestBodySize = null;
             // On a slow line several requests share a few hundred bytes a second, and some wait for the others.

@@ -1,5 +1,8 @@
+using System.Net;
+using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Net.WebSockets;
+using System.Text;
 using Brask.Client;
 using Brask.Client.Model;
 using Brask.SocketIO;
@@ -209,6 +212,32 @@ public class StrangerTests : ServerTest
 
         // Only who is signed in may send so many members.
         Assert.Equal(Refusal.BadRequest().ToError().message, (await stranger.RequestAsync("/user/splash", new int[10_000])).Error?.message);
+    }
+
+    [Fact]
+    public async Task Whoever_does_not_read_the_end_of_his_last_answer_still_counts()
+    {
+        const int max = 9, maxSegmentOption = 2;
+        Options = Options with { MaxConnections = max };
+        Server.Routes.Replace("/user/splash", (ServerCall _, int length) => new string('x', length));
+        List<TcpClient> clients = [];
+        // The system takes the beginning of each answer. Where only a few kB are left, the request ends, and the connection stays open for them.
+        for (int length = 0; length < 400_000; length += 8000)
+        {
+            var client = new TcpClient { ReceiveBufferSize = 4096 };
+            clients.Add(client);
+            // With longer segments, the system would take megabytes.
+            client.Client.SetRawSocketOption((int)SocketOptionLevel.Tcp, maxSegmentOption, BitConverter.GetBytes(536));
+            await client.ConnectAsync(IPAddress.Loopback, Server.Port);
+            await client.Client.SendAsync(Encoding.ASCII.GetBytes($"GET /user/splash?length={length} HTTP/1.1\r\nHost: localhost\r\nConnection: close\r\n\r\n"));
+            await client.Client.ReceiveAsync(new byte[1]);
+        }
+
+        Assert.True(SpinWait.SpinUntil(() => CountOpen() <= max, TimeSpan.FromSeconds(10)));
+        clients.ForEach(client => client.Dispose());
+
+        int CountOpen() => IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpConnections()
+            .Count(connection => connection.LocalEndPoint.Port == Server.Port && connection.State == TcpState.Established);
     }
 
     [Fact]
