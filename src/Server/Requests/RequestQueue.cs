@@ -40,7 +40,7 @@ internal sealed class RequestQueue
     /// <summary>Counts the waiting requests.</summary>
     private readonly SemaphoreSlim arrived = new(0);
 
-    /// <summary>What the line had used whose turn came last, but not for its age.</summary>
+    /// <summary>What the last line had used that came next for having used least.</summary>
     private double usedByLast;
 
     private bool wasTurnOfOldest;
@@ -163,7 +163,7 @@ internal sealed class RequestQueue
         /// <summary>By <see cref="Environment.TickCount64"/>.</summary>
         private double asksForMuchUntil;
 
-        /// <summary>That of an account that is just signing in, or "~" for all who aren't signed in.</summary>
+        /// <summary>Or the id of an account that is just signing in, or "~" for all who aren't signed in.</summary>
         public string PlayerId => playerId;
 
         public bool AsksForLittle => Environment.TickCount64 >= asksForMuchUntil;
