@@ -159,7 +159,8 @@ public sealed class DocumentStore
         string kind = typeof(T).Name;
         if (!loaded.TryGetValue((kind, key), out var document))
         {
-            string? json = database.Query("SELECT json FROM documents WHERE kind = ?1 AND key = ?2", kind, key).FirstOrDefault();
+            // It is null only where the file is damaged.
+            string? json = database.Query("SELECT ifnull(json, '') FROM documents WHERE kind = ?1 AND key = ?2", kind, key).FirstOrDefault();
             loaded[(kind, key)] = document = json == null ? new() : Read<T>(key, json);
         }
         return document;

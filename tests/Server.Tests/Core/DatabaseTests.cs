@@ -33,6 +33,7 @@ public class DatabaseTests : ServerTest
 
     [Theory]
     [InlineData("a damaged page")]
+    [InlineData("a last change of null")]
     [InlineData("cut off")]
     [InlineData("text")]
     [InlineData("empty")]
@@ -319,6 +320,10 @@ public class DatabaseTests : ServerTest
                 break;
             case "a damaged page":
                 bytes.AsSpan(bytes.Length / pageSize / 2 * pageSize, pageSize).Fill(0xAB);
+                break;
+            case "a last change of null":
+                // SQLite takes all columns for null if the row's header has no length.
+                bytes[bytes.AsSpan().LastIndexOf("LastChange{"u8) - 4] = 0;
                 break;
             default:
                 bytes = fault == "text" ? "Dear diary"u8.ToArray() : bytes[..(bytes.Length / 2)];
