@@ -115,7 +115,7 @@ internal sealed class Database : IDisposable
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // Nor can a server of the same player have a folder open that he may not write.
+            // Where the player may not write, no server of his can run.
             return IsInUse(failure);
         }
     }

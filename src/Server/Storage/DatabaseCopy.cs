@@ -89,7 +89,7 @@ internal sealed class DatabaseCopy : IDisposable
         }
         catch (SqliteException)
         {
-            // The copy is damaged too. What is whole can be played.
+            // The copy is damaged too, or the disk is full. What is whole can be played.
             return [];
         }
         finally

@@ -92,7 +92,10 @@ public class DatabaseTests : ServerTest
     {
         string file = await SaveAsync(coins: 5000);
         if (isOfEarlierVersion)
+        {
             PlayWithEarlierVersion(file, Clock.GetUtcNow(), coins: 5000);
+            File.Delete(file + ".copy");
+        }
         Clock.Advance(TimeSpan.FromHours(1));
         _ = Server;
         byte[] before = File.ReadAllBytes(file);
