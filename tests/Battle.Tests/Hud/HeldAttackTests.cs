@@ -209,8 +209,10 @@ public abstract class HeldAttackTests : HudTest
         Play(() => chosen.MercReg.Health < chosen.MercReg.HealthMax, maxSeconds: 6);
     }
 
-    [Fact]
-    public void Who_fights_far_from_the_foe_of_his_party_leaves_it_its_order()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_fights_far_from_the_foe_of_his_party_leaves_it_its_order(bool hides)
     {
         var foe = EnterWithFoe("runa_fire", 1.5f);
         var foes = Battle.ActorManager.GetAllActorsByTeam(1).FindAll(actor => actor != foe && actor.MercReg is { Active: true });
@@ -218,7 +220,10 @@ public abstract class HeldAttackTests : HudTest
         Place(foes[1], -160, 0);
         Sim.AITargetController.TeamTarget = foes[0].Agent!.AgentID;
         StartSwing();
-        Kill(foe);
+        if (hides)
+            foe.MercReg!.PropEffects.AddBuff("lights_out_gone", 1);
+        else
+            Kill(foe);
         Play(() => foes[1].MercReg!.Health < foes[1].MercReg!.HealthMax, maxSeconds: 3);
         Assert.Equal(foes[0].Agent!.AgentID, Sim.AITargetController.TeamTarget);
     }

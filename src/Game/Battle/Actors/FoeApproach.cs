@@ -115,7 +115,7 @@ public sealed class FoeApproach(CombatActor leader)
     {
         // From one who has fallen also to one who is only a step away.
         float farthest = target.Health > 0 ? -SafeDepth : StepDistance;
-        if ((CanBeStruck(target) && ((target.Health > 0 && GetDistanceBeyondReach(target) < -SafeDepth) || HasPlayerChosen()))
+        if ((target.Health > 0 && GetDistanceBeyondReach(target) < -SafeDepth && CanBeStruck(target)) || HasPlayerChosen()
             || FindClosestFoe() is not { } next || next == target || GetDistanceBeyondReach(next) > farthest)
             return false;
         if (Order(next))
@@ -123,8 +123,13 @@ public sealed class FoeApproach(CombatActor leader)
         return true;
     }
 
-    private bool HasPlayerChosen() =>
-        FindFighter(chosenFoeId) is { Health: > 0 } || FindFighter(MercReg!.Sim.AITargetController.TeamTarget) is { Health: > 0 };
+    private bool HasPlayerChosen()
+    {
+        return IsWanted(chosenFoeId) || IsWanted(MercReg!.Sim.AITargetController.TeamTarget);
+
+        // The leader doesn't wait beside one who hides.
+        bool IsWanted(int foeId) => FindFighter(foeId) is { Health: > 0 } foe && (foeId != MercReg!.CombatTargetID || CanBeStruck(foe));
+    }
 
     private bool ChoosesAgain(SimMercAgentRegisters foe)
     {
