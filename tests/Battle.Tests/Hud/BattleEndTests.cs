@@ -164,7 +164,9 @@ public sealed class BattleEndTests() : HudTest("Veteran")
         Until(() => Find<DialogController>() != null);
         Until(() => ServiceLocator.Require<IUserStatProvider>().UserStat!.SoftCurrency > coins);
         Assert.NotNull(Find<DialogController>());
-        Seconds(30);
+        // No longer than the story: after the results, full auto goes on to the next battle.
+        for (int second = 0; second < 30 && Find<DialogController>() != null; second++)
+            Seconds(1);
         Until(() => Results != null);
     }
 
