@@ -72,10 +72,12 @@ public sealed class ChatScreenTests : HubTest
         Assert.True(Shows("out of earshot"));
     }
 
+    /// <param name="openRoom">To which the player has come back when the loss is noticed; null if he hasn't.</param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_message_that_is_lost_after_the_chat_was_left_waits_there(bool isBackByThen)
+    [InlineData(null)]
+    [InlineData("ID_HEADER_CHAT_GUILD")]
+    [InlineData("ID_HEADER_CHAT_GLOBAL")]
+    public void A_message_to_the_clan_that_is_lost_after_the_chat_was_left_waits_in_the_clans_room_and_never_in_that_for_all(string? openRoom)
     {
         OpenFromHub();
         Tap("ID_HEADER_CHAT_GUILD");
@@ -87,17 +89,23 @@ public sealed class ChatScreenTests : HubTest
         PressKey(Key.Escape);
         UntilFront<HubUIController>();
         Until(() => Find<ChatController>() == null);
-        if (isBackByThen)
-            OpenFromHub();
-        Server.Faults.CutSockets();
-        Until(() => !Messaging.IsReady);
-        Until(() => Messaging.IsReady);
-        if (!isBackByThen)
+        if (openRoom != null)
         {
             OpenFromHub();
-            Assert.Equal(ChatType.Guild, Find<ChatController>()!.CurrentType);
+            Tap(openRoom);
+            UntilLoaded();
         }
-        Until(() => Find<ChatControlsWidget>()!.GetInChildren<TextInput>()!.Text == "Is anybody there?");
+        Server.Faults.CutSockets();
+        Until(() => !Messaging.IsReady);
+        if (openRoom != null)
+            Until(() => Shows("out of earshot"));
+        Until(() => Messaging.IsReady);
+        if (openRoom == null)
+            OpenFromHub();
+
+        bool isInClansRoom = openRoom != "ID_HEADER_CHAT_GLOBAL";
+        Assert.Equal(isInClansRoom ? ChatType.Guild : ChatType.Global, Find<ChatController>()!.CurrentType);
+        Until(() => Find<ChatControlsWidget>()!.GetInChildren<TextInput>()!.Text == (isInClansRoom ? "Is anybody there?" : ""));
     }
 
     [Fact]

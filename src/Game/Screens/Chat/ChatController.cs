@@ -79,7 +79,9 @@ public sealed class ChatController : UIComponentBase, ChatMessageListController.
             if (Scenes.All<ChatController>(inactive: true) is [var chat, ..])
             {
                 chat.ShowError(error);
-                chat._chatControls?.GiveBack(text);
+                // What was meant for the clan must not appear in the room where everybody reads it.
+                if (room == ChatType.Global || room == chat._currentType)
+                    chat._chatControls?.GiveBack(text);
             }
             else if (messaging.Draft == "")
             {
