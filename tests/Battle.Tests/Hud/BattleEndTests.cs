@@ -1,3 +1,4 @@
+using Brask.ChatClient;
 using Brask.Client;
 using Brask.Events;
 using Brask.Gameplay.Combat;
@@ -219,7 +220,7 @@ public sealed class BattleEndTests() : HudTest("Veteran")
         Tap(Hud.ChatButton!.GetInChildren<ButtonBaseController>()!);
         WaitForResults();
         Assert.Equal((AutoControlStates.FULL, null), (SettingsManager.Instance!.Settings!.ControlType, Find<ChatTabsController>()));
-        Assert.Equal("Nearly done here", ServiceLocator.Require<MessagingManager>().Draft);
+        Assert.Equal("Nearly done here", ServiceLocator.Require<MessagingManager>().Drafts[ChatType.Global]);
     }
 
     [Fact]

@@ -103,9 +103,13 @@ public sealed class ChatScreenTests : HubTest
         if (openRoom == null)
             OpenFromHub();
 
-        bool isInClansRoom = openRoom != "ID_HEADER_CHAT_GLOBAL";
-        Assert.Equal(isInClansRoom ? ChatType.Guild : ChatType.Global, Find<ChatController>()!.CurrentType);
-        Until(() => Find<ChatControlsWidget>()!.GetInChildren<TextInput>()!.Text == (isInClansRoom ? "Is anybody there?" : ""));
+        Assert.Equal(openRoom == "ID_HEADER_CHAT_GLOBAL" ? ChatType.Global : ChatType.Guild, Find<ChatController>()!.CurrentType);
+        foreach (string room in (ReadOnlySpan<string>)["ID_HEADER_CHAT_GLOBAL", "ID_HEADER_CHAT_GUILD", "ID_HEADER_CHAT_GLOBAL"])
+        {
+            Tap(room);
+            UntilLoaded();
+            Assert.Equal(room == "ID_HEADER_CHAT_GUILD" ? "Is anybody there?" : "", Find<ChatControlsWidget>()!.GetInChildren<TextInput>()!.Text);
+        }
     }
 
     [Fact]

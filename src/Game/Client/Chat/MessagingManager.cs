@@ -33,10 +33,10 @@ public sealed partial class MessagingManager : IDisposable
 
     public MessagingTokenResponse? MessagingTokenResponse { get; private set; }
 
-    /// <summary>What the player was still writing when the chat closed, perhaps because a fight was over.</summary>
-    public string Draft { get; set; } = "";
+    /// <summary>What the player was still writing in each room when he left it, perhaps because a fight was over.</summary>
+    public Dictionary<ChatType, string> Drafts { get; } = Enum.GetValues<ChatType>().ToDictionary(room => room, _ => "");
 
-    /// <summary>The room that was open last. A <see cref="Draft"/> for the clan must not appear in the room where everybody reads it.</summary>
+    /// <summary>The chat opens there again if a draft waits in it.</summary>
     public ChatType LastRoom { get; set; }
 
     public bool IsConnected => _messengerService.IsConnected;

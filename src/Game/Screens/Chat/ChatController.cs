@@ -46,6 +46,7 @@ public sealed class ChatController : UIComponentBase, ChatMessageListController.
             if (_currentType == value)
                 return;
             _currentType = value;
+            _chatControls?.SetRoom(value);
             Connect();
         }
     }
@@ -75,18 +76,13 @@ public sealed class ChatController : UIComponentBase, ChatMessageListController.
         {
             if (error == null)
                 return;
-            // A dead line is noticed only after a while. By then the player may have left the chat, and perhaps come back.
-            if (Scenes.All<ChatController>(inactive: true) is [var chat, ..])
-            {
-                chat.ShowError(error);
-                // What was meant for the clan must not appear in the room where everybody reads it.
-                if (room == ChatType.Global || room == chat._currentType)
-                    chat._chatControls?.GiveBack(text);
-            }
-            else if (messaging.Draft == "")
-            {
-                (messaging.Draft, messaging.LastRoom) = (text, room);
-            }
+            // A dead line is noticed late. By then the player may be in the other room, or have left the chat and perhaps come back.
+            var chat = Scenes.All<ChatController>(inactive: true).FirstOrDefault();
+            chat?.ShowError(error);
+            if (chat?._currentType == room)
+                chat._chatControls?.GiveBack(text);
+            else if (messaging.Drafts[room] == "")
+                (messaging.Drafts[room], messaging.LastRoom) = (text, room);
         });
     }
 

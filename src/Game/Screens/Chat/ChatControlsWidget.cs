@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brask.ChatClient;
 using Brask.Client;
 using Brask.Events;
 using Brask.Pellam.Services;
@@ -32,6 +33,7 @@ public sealed class ChatControlsWidget : UIComponentBase
     [Stored] private bool TypesAtOnce = true;
 
     private IListener? _listener;
+    private ChatType room = ChatType.None;
     private int _maxChannel;
     private int maxMessageLength;
 
@@ -50,7 +52,14 @@ public sealed class ChatControlsWidget : UIComponentBase
         _ChannelKeyboard?.SetMaxText(digits);
         _ChannelInput?.SetMaxText(digits);
         UpdateBlockedButton();
-        GiveBack(ServiceLocator.Require<MessagingManager>().Draft);
+    }
+
+    /// <summary>Each room keeps what was begun for it: words for the clan must not appear where everybody reads them.</summary>
+    public void SetRoom(ChatType newRoom)
+    {
+        KeepDraft();
+        room = newRoom;
+        _MessageInput?.SetCurrentText(ServiceLocator.Require<MessagingManager>().Drafts[room]);
     }
 
     public void ToggleChannelButton(bool isShown) => _ChannelButton.SafeSetActive(isShown);
@@ -151,10 +160,12 @@ public sealed class ChatControlsWidget : UIComponentBase
         Listen(GameEventsConstants.ON_PLAYER_MUTED, UpdateBlockedButton);
     }
 
-    protected override void OnDestroy()
+    protected override void OnDestroy() => KeepDraft();
+
+    private void KeepDraft()
     {
-        if (_listener != null && _MessageInput != null && ServiceLocator.Get<MessagingManager>() is { } messaging)
-            messaging.Draft = _MessageInput.GetCurrentText();
+        if (_MessageInput != null && ServiceLocator.Get<MessagingManager>() is { } messaging)
+            messaging.Drafts[room] = _MessageInput.GetCurrentText();
     }
 
     private void OnInputChatMessage(string text) => _listener?.OnInputChatMessage(text);

@@ -85,7 +85,7 @@ public sealed class ChatTabsController : SarvikWindowController, IButtonBaseTogg
         _ChatControlsWidget ??= _topBar.Live()?.GetWidgetInstance<ChatControlsWidget>(WidgetType.ChatControls);
         _ChatController.SetChatControls(_ChatControlsWidget);
         _ChatController.OnTypeChanged += StartTypingInRoom;
-        _NavBar.Init(this, (int)(Messaging.Draft == "" ? _defaultChat : Messaging.LastRoom));
+        _NavBar.Init(this, (int)(Messaging.Drafts[Messaging.LastRoom] == "" ? _defaultChat : Messaging.LastRoom));
         for (int i = 0; i < _NavBar.ButtonCount; i++)
             _NavBar.SetButtonActive(i, i is (int)ChatType.Global or (int)ChatType.Guild);
         GameEventsManager.Instance.BroadcastMessage(GameEventsConstants.ON_CHAT_CLICKED);
