@@ -9,7 +9,7 @@ public sealed class MainThreadManager : Component
 
     public static MainThreadManager? Instance => _instance.Live();
 
-    /// <summary>Runs the action in the next frame, in queue order. An exception is logged and doesn't affect the others.</summary>
+    /// <summary>Runs the action later, in queue order. An exception is logged and doesn't affect the others.</summary>
     public void QueueEvent(Action action) => App.Post(action);
 
     protected override void OnCreate() => _instance = this;

@@ -12,7 +12,7 @@ public static partial class Scenes
     public static Signal<Scene> ActiveChanged { get; private set; } = new();
 
     /// <summary>
-    /// Queues a scene load by asset id; it runs in step 2 of a later frame. Unless it is additive, all other scenes are
+    /// Queues a scene load by asset id; it runs in the next step 2. Unless it is additive, all other scenes are
     /// unloaded, except for objects marked with Persist.
     /// </summary>
     public static SceneLoad Load(string id, bool additive = false)

@@ -60,7 +60,7 @@ public static partial class Scenes
                 root.CollectBelow(into, inactive);
     }
 
-    /// <summary>Sends a message to the named object in a later frame. Thread-safe.</summary>
+    /// <summary>Sends a message to the named object, in the next step 2. Thread-safe.</summary>
     public static void Post(string objectName, string handler, string text) =>
         App.Post(() => Find(objectName)?.Send(handler, text));
 

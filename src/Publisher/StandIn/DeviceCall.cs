@@ -27,6 +27,6 @@ internal sealed class DeviceCall(object?[] args)
     public void Fail(ErrorDomain domain, int code, string message) =>
         Post(new { result = false, error = new { domain, code, message }, _callbackId = CallbackId });
 
-    // The message arrives in a later frame, never inside the call.
+    // The message arrives later, never inside the call.
     private void Post(object answer) => Scenes.Post(Text(0), Text(1), SdkJson.Write(answer));
 }

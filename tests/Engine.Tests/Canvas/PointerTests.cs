@@ -23,6 +23,20 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_click_reaches_what_was_drawn_whatever_changes_in_the_same_frame()
+    {
+        var plate = Plate<PointerRecorder>("Plate", 0, 0, 100, 100);
+        stage.Move(50, 50);
+        // As a list does while an answer fills it anew.
+        App.Post(() => plate.Position = new(500, 0));
+        stage.Press();
+        plate.Position = new(0, 0);
+        App.Post(() => plate.Position = new(500, 0));
+        stage.Release();
+        Assert.Equal("Plate enter, Plate down, Plate up, Plate click", PointerRecorder.TakeEvents());
+    }
+
+    [Fact]
     public void Enter_and_exit_reach_all_parents()
     {
         var outer = Plate<PointerRecorder>("Outer", 0, 0, 200, 200);

@@ -72,7 +72,8 @@ public static class Pointer
     internal static void Start()
     {
         tracks.Add(new(0));
-        FrameLoop.Add(FrameStep.Input, Update);
+        // Before anything changes what the last frame drew: that is what the player has pressed.
+        FrameLoop.Add(FrameStep.Clocks, Update);
         EngineHost.OnReset(Reset);
     }
 
