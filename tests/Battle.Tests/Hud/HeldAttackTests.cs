@@ -187,26 +187,50 @@ public abstract class HeldAttackTests : HudTest
         Assert.Equal(other.MercReg!.HealthMax, other.MercReg.Health);
     }
 
-    /// <summary>Nobody can strike him for some seconds.</summary>
+    /// <summary>For some seconds nobody chooses him by himself.</summary>
     [Theory]
-    [InlineData(1, -400)]
-    [InlineData(2, -400)]
-    [InlineData(1, -130)]
-    public void While_the_foe_whom_the_player_clicked_hides_the_leader_strikes_another(int clicks, int place)
+    [InlineData(-130, SimSystem.AutoControlStates.MANUAL)]
+    [InlineData(-400, SimSystem.AutoControlStates.MANUAL)]
+    [InlineData(-400, SimSystem.AutoControlStates.SIMPLE)]
+    public void A_foe_whom_the_player_clicked_is_struck_also_while_he_hides(int place, SimSystem.AutoControlStates control)
     {
         var other = EnterWithFoe("runa_fire", 1.5f);
         var chosen = Battle.ActorManager.GetAllActorsByTeam(1).Find(actor => actor != other && actor.MercReg is { Active: true })!;
         Place(chosen, place, 0);
-        Seconds(0.5);
-        for (int click = 0; click < clicks; click++)
-        {
-            Battle.ActorManager.OnActorSelect(chosen.GetInChildren<Collider>()!.Object);
-            Seconds(0.2);
-        }
+        Battle.SetAutoControls(control);
+        Battle.UpdateSimAutoControls();
+        Battle.ActorManager.OnActorSelect(chosen.GetInChildren<Collider>()!.Object);
+        Seconds(0.2);
         chosen.MercReg!.PropEffects.AddBuff("lights_out_gone", 1);
         InputFeed.KeyDown(Key.Space);
-        Play(() => other.MercReg!.Health < other.MercReg.HealthMax, maxSeconds: 2);
-        Play(() => chosen.MercReg.Health < chosen.MercReg.HealthMax, maxSeconds: 6);
+        Play(() => chosen.MercReg.Health < chosen.MercReg.HealthMax / 2, maxSeconds: 4);
+        Assert.True(chosen.MercReg.PropEffects.HasStatBuff(SimPropertyEffectData.STAT_TYPES_TRICK));
+    }
+
+    /// <summary>The new leader has his party's order, but the player has clicked nobody for him.</summary>
+    [Fact]
+    public void Who_takes_over_the_lead_strikes_the_foe_beside_him_while_that_of_his_party_hides()
+    {
+        EnterByHand(FIRST_LEVEL, strong: false, "runa_fire", "tove_evil");
+        var foe = WaitForEnemy();
+        var foes = Battle.ActorManager.GetAllActorsByTeam(1);
+        var ordered = foes.Find(actor => actor != foe && actor.MercReg is { Active: true })!;
+        foes.ForEach(actor => actor.MercReg?.SetWait(-1));
+        foes.ForEach(actor => Place(actor, 0, 2500));
+        Place(ordered, -400, 0);
+        for (int click = 0; click < 2; click++)
+        {
+            Battle.ActorManager.OnActorSelect(ordered.GetInChildren<Collider>()!.Object);
+            Seconds(0.2);
+        }
+        var first = Leader;
+        PressKey(Key.Two);
+        Play(() => Leader != first, maxSeconds: 3);
+        Place(ordered, -400, 0);
+        Place(foe, 0, 120);
+        ordered.MercReg!.PropEffects.AddBuff("lights_out_gone", 1);
+        InputFeed.KeyDown(Key.Space);
+        Play(() => foe.MercReg!.Health < foe.MercReg.HealthMax, maxSeconds: 2);
     }
 
     [Theory]

@@ -127,7 +127,7 @@ public sealed class FoeApproach(CombatActor leader)
     {
         return IsWanted(chosenFoeId) || IsWanted(MercReg!.Sim.AITargetController.TeamTarget);
 
-        // The leader doesn't wait beside one who hides.
+        // The leader doesn't strike the air beside one whom he can't strike, such as his party's foe who hides.
         bool IsWanted(int foeId) => FindFighter(foeId) is { Health: > 0 } foe && (foeId != MercReg!.CombatTargetID || CanBeStruck(foe));
     }
 
@@ -184,9 +184,10 @@ public sealed class FoeApproach(CombatActor leader)
     private bool IsNear(SimMercAgentRegisters foe) =>
         (GetDistanceBeyondReach(foe) < NearDistance || foe.AgentID == chosenFoeId || foe.ShootsAtAnyDistance) && CanBeStruck(foe);
 
-    /// <summary>Whether he neither hides nor stands behind a wall.</summary>
+    /// <summary>Whether he neither hides nor stands behind a wall. The player's order also holds for one who hides, as in the simulation.</summary>
     private bool CanBeStruck(SimMercAgentRegisters foe) =>
-        foe.CanDamage() && !foe.PropEffects.HasStatBuff(SimPropertyEffectData.STAT_TYPES_TRICK) && MercReg!.CanReach(foe, SimCollisionFlags.IGNORE_ALLOW_SIGHT_COLLISIONS);
+        foe.CanDamage() && (foe.AgentID == chosenFoeId || !foe.PropEffects.HasStatBuff(SimPropertyEffectData.STAT_TYPES_TRICK))
+        && MercReg!.CanReach(foe, SimCollisionFlags.IGNORE_ALLOW_SIGHT_COLLISIONS);
 
     private float GetDistanceBeyondReach(SimMercAgentRegisters foe) =>
         (FIntVector2.Distance(foe.GetPosition(), MercReg!.GetPosition()) - GetReach(foe)).IntValue * EngineSimMathUtils.SIM_TO_WORLD;
