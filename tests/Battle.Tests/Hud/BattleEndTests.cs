@@ -171,6 +171,19 @@ public sealed class BattleEndTests() : HudTest("Veteran")
         Until(() => Results != null);
     }
 
+    /// <summary>Whoever is called away meanwhile would lose his keys, and by hand also the battle.</summary>
+    [Theory]
+    [InlineData(AutoControlStates.MANUAL)]
+    [InlineData(AutoControlStates.FULL)]
+    public void Only_on_full_auto_does_a_battle_begin_before_the_player_has_heard_its_story(AutoControlStates control)
+    {
+        SettingsManager.Instance!.Settings.ControlType = control;
+        CombatGameManager.LoadBattleLevel(Gamedata.ChapterLevels.FindByPK(FIRST_LEVEL));
+        Until(() => Find<DialogController>() != null);
+        Seconds(40);
+        Assert.Equal(control == AutoControlStates.MANUAL, Find<DialogController>() != null);
+    }
+
     [Fact]
     public void Who_leaves_a_victory_at_once_sees_his_new_level_back_in_the_hub()
     {

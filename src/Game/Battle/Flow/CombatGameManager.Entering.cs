@@ -35,10 +35,12 @@ public sealed partial class CombatGameManager
             return;
         }
 
+        // Only full auto begins a battle without the player: it costs keys, and he may be away.
+        bool waitsForPlayer = SettingsManager.Instance?.Settings.ControlType != AutoControlStates.FULL;
         if (levelData.IntroDialogue == "")
             RequestStart();
         else
-            DialogManager.PlayDialogue(levelData.IntroDialogue, RequestStart, loadEmptyScene: true);
+            DialogManager.PlayDialogue(levelData.IntroDialogue, RequestStart, loadEmptyScene: true, waitsForPlayer);
 
         void RequestStart()
         {

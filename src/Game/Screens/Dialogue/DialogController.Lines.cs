@@ -21,7 +21,7 @@ public sealed partial class DialogController
             SetPortraits(line);
             while (!IsLineShown)
                 yield return Wait.Frame;
-            yield return Wait.For(WaitToContinue(line.WaitSeconds()));
+            yield return Wait.For(WaitToContinue(waitsForPlayer ? -1 : line.WaitSeconds()));
         }
         Complete();
     }

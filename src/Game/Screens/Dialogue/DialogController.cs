@@ -24,6 +24,7 @@ public sealed partial class DialogController : UIComponentBase
 
     private List<DialogueData> _dialogues = [];
     private Action? _onComplete;
+    private bool waitsForPlayer;
     private int _currentIndex;
     private SceneObject? _background;
     private DialogCaptionController? _caption;
@@ -44,9 +45,10 @@ public sealed partial class DialogController : UIComponentBase
     public static void Dialogue() => DialogManager.PlayDialogue("ch1_3_open", null, loadEmptyScene: false);
 
     /// <param name="onComplete">Called exactly once, also if the screen is closed from outside.</param>
-    public void Init(List<DialogueData> dialogues, Action? onComplete)
+    /// <param name="waitsForPlayer">No line continues by itself.</param>
+    public void Init(List<DialogueData> dialogues, Action? onComplete, bool waitsForPlayer = false)
     {
-        (_dialogues, _onComplete) = (dialogues, onComplete);
+        (_dialogues, _onComplete, this.waitsForPlayer) = (dialogues, onComplete, waitsForPlayer);
         if (dialogues.Count == 0)
         {
             LogManager.Log("Dialogues are null or empty.");

@@ -14,20 +14,21 @@ public static class DialogManager
 
     /// <param name="onComplete">Called when the last line was dismissed or the dialogue skipped.</param>
     /// <param name="loadEmptyScene">Leaves the current mode first, so that the dialogue plays over an empty scene.</param>
-    public static void PlayDialogue(string dialogueId, Action? onComplete, bool loadEmptyScene)
+    /// <param name="waitsForPlayer">No line continues by itself.</param>
+    public static void PlayDialogue(string dialogueId, Action? onComplete, bool loadEmptyScene, bool waitsForPlayer = false)
     {
         if (_dialogObject.Live() != null)
             Refuse("PlayDialogue: Already a dialogue playing. Ignoring.", onComplete);
         else if (GameModeManager.Instance is not { } modes)
             Refuse("PlayDialogue: No GameModeManager.", onComplete);
         else if (!loadEmptyScene)
-            PlayDialogueInternal(dialogueId, onComplete);
+            PlayDialogueInternal(dialogueId, onComplete, waitsForPlayer);
         else
             modes.SetMode(
                 GameModeManager.GameModeType.TransitionMode,
                 new TransitionMode.Config
                 {
-                    OnBeforeFadeIn = () => PlayDialogueInternal(dialogueId, () => App.Run(CompleteWhenSwitched(modes, onComplete))),
+                    OnBeforeFadeIn = () => PlayDialogueInternal(dialogueId, () => App.Run(CompleteWhenSwitched(modes, onComplete)), waitsForPlayer),
                     OnCancelled = onComplete,
                 },
                 forceLoad: true);
@@ -41,7 +42,7 @@ public static class DialogManager
         onComplete?.Invoke();
     }
 
-    private static void PlayDialogueInternal(string dialogueId, Action? onComplete)
+    private static void PlayDialogueInternal(string dialogueId, Action? onComplete, bool waitsForPlayer)
     {
         if (_dialogObject.Live() != null)
             Refuse("PlayDialogueInternal: Already a dialogue playing. Ignoring.", onComplete);
@@ -52,7 +53,7 @@ public static class DialogManager
         else if (OpenScreen() is not { } screen)
             onComplete?.Invoke();
         else
-            Play(screen, lines, onComplete);
+            Play(screen, lines, onComplete, waitsForPlayer);
     }
 
     private static DialogController? OpenScreen()
@@ -69,7 +70,7 @@ public static class DialogManager
         return null;
     }
 
-    private static void Play(DialogController screen, List<DialogueData> lines, Action? onComplete)
+    private static void Play(DialogController screen, List<DialogueData> lines, Action? onComplete, bool waitsForPlayer)
     {
         _dialogObject = screen.Object;
         WindowsManager.AddToCanvas(screen.Object, UILayer.DIALOGUE);
@@ -79,7 +80,7 @@ public static class DialogManager
             _dialogObject = null;
             WindowsManager.RemoveFromCanvas(screen.Object, delete: true, changeParent: true);
             onComplete?.Invoke();
-        });
+        }, waitsForPlayer);
     }
 
     private static void Refuse(string reason, Action? onComplete)
