@@ -22,6 +22,9 @@ internal sealed class RequestQueue
     /// <summary>In milliseconds. Who has asked for little may use so much at once; a sign-in takes less.</summary>
     private const int LittleAtOnce = 100;
 
+    /// <summary>What a player who was away has saved up, in milliseconds. Whoever has joined after a stranger's accounts would otherwise wait for all of them with each request.</summary>
+    private const double MaxSavings = 100;
+
     /// <summary>In milliseconds for each kB. Whoever isn't signed in and sends as much as he may waits behind all who are just signing in.</summary>
     private const int DelayOfUnknown = 100;
 
@@ -41,7 +44,7 @@ internal sealed class RequestQueue
     private readonly SemaphoreSlim arrived = new(0);
 
     /// <summary>What the last line had used that came next for having used least.</summary>
-    private double usedByLast;
+    private double usedByLast = MaxSavings;
 
     private bool wasTurnOfOldest;
 
@@ -65,7 +68,8 @@ internal sealed class RequestQueue
             if (!line.IsActive)
             {
                 line.IsActive = true;
-                line.Used = Math.Max(line.Used, usedByLast);
+                // While nobody waits, whoever comes takes no time from others: he must not be behind those who were away.
+                line.Used = waiting.Count == 0 ? usedByLast - MaxSavings : Math.Max(line.Used, usedByLast - MaxSavings);
                 waiting.Add(line);
             }
             arrived.Release();

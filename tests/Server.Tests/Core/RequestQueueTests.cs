@@ -77,6 +77,64 @@ public class RequestQueueTests
         Assert.InRange(order.IndexOf("friend"), 0, 5);
     }
 
+    /// <summary>Twenty requests, one after the other, open the valley.</summary>
+    [Fact]
+    public async Task A_friend_who_has_joined_after_a_strangers_accounts_does_not_wait_for_all_of_them()
+    {
+        const int accounts = 40;
+        var queue = new RequestQueue();
+        int answered = 0;
+        bool isOver = false;
+        var strangers = Enumerable.Range(0, accounts).Select(AskWithoutEndAsync).ToList();
+        Assert.True(SpinWait.SpinUntil(() => answered > 30 * accounts, TimeSpan.FromSeconds(60)));
+
+        int before = answered;
+        for (int i = 0; i < 5; i++)
+            await queue.Run("2 friend", () => Thread.Sleep(1));
+        int waited = answered - before;
+        isOver = true;
+        await Task.WhenAll(strangers);
+
+        Assert.InRange(waited, 0, accounts);
+
+        async Task AskWithoutEndAsync(int i)
+        {
+            while (!Volatile.Read(ref isOver))
+            {
+                await queue.Run($"1 stranger {i}", () =>
+                {
+                    Thread.Sleep(1);
+                    answered++;
+                });
+            }
+        }
+    }
+
+    [Fact]
+    public async Task A_friend_who_has_played_alone_does_not_wait_for_all_that_a_strangers_accounts_ask_after_a_silence()
+    {
+        var queue = new RequestQueue();
+        for (int i = 0; i < 5; i++)
+            await queue.Run("2 friend", () => Thread.Sleep(40));
+        await queue.Run("2 friend", () => { });
+        using ManualResetEventSlim isFree = new();
+        List<string> order = [];
+        var busy = queue.Run("0 busy", isFree.Wait);
+        Task[] requests =
+        [
+            .. Enumerable.Range(0, 200).Select(i => queue.Run($"1 stranger {i % 20}", () =>
+            {
+                Thread.Sleep(5);
+                order.Add("stranger");
+            })),
+            queue.Run("2 friend", () => order.Add("friend")),
+        ];
+        isFree.Set();
+        await Task.WhenAll([busy, .. requests]);
+
+        Assert.InRange(order.IndexOf("friend"), 0, 100);
+    }
+
     /// <summary>A stranger's requests hold megabytes each, and he sends the next ones while the dropped ones would still wait.</summary>
     [Fact]
     public async Task A_dropped_request_holds_nothing_while_others_run()
