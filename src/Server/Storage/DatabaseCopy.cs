@@ -130,7 +130,11 @@ internal sealed class DatabaseCopy : IDisposable
                 throw new InvalidDataException("It is empty.");
             target.Check();
             if (restored == null)
+            {
                 MendDocuments(target, from);
+                // If the file of changes is lost one day, what is left must not be older than the copy: it would pass for a backup that was put back.
+                source.Execute("PRAGMA wal_checkpoint");
+            }
             // All is in this one file then.
             target.Execute("PRAGMA journal_mode = DELETE");
             restored?.Store(target);

@@ -228,6 +228,25 @@ public class DatabaseTests : ServerTest
         Errors.Clear();
     }
 
+    /// <summary>An older one would pass for a backup that the player has put back.</summary>
+    [Fact]
+    public async Task Without_its_file_of_changes_a_saved_game_is_no_older_than_its_copy()
+    {
+        string file = await SaveAsync(coins: 5000), copy = file + ".copy";
+        byte[] older = File.ReadAllBytes(copy);
+        var client = await SignInAsync();
+        WithPlayer(client, player => player.Grant(ItemKeys.Soft, 1000));
+        Clock.Advance(TimeSpan.FromMinutes(2));
+        Assert.True(SpinWait.SpinUntil(() => !File.ReadAllBytes(copy).SequenceEqual(older), TimeSpan.FromSeconds(30)));
+        // The game is killed now, and only these files are left.
+        var left = new[] { file, copy }.ToDictionary(name => name, File.ReadAllBytes);
+        StopServer();
+        foreach (var (name, bytes) in left)
+            File.WriteAllBytes(name, bytes);
+
+        Assert.Equal(6000, WithPlayer(await SignInAsync(), player => player.Balance(ItemKeys.Soft)));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
