@@ -1,8 +1,11 @@
 using Brask.Client;
 using Brask.Events;
 using Brask.Pellam.Services;
+using Brask.Pellam.UI;
+using Brask.Sarvik;
 using Brask.Sarvik.Managers;
 using Brask.Sarvik.UI;
+using Engine;
 
 namespace Brask.Tests.Boot;
 
@@ -32,6 +35,18 @@ public sealed class TutorialRoadTests : NewPlayerTest
 
         // Nothing that the tutorial has put on the screen is left.
         Tap("Chapter1");
+    }
+
+    [Fact]
+    public void Who_switches_the_player_while_the_book_of_the_story_opens_is_asked_again()
+    {
+        Scenes.Load(VimoBoot.SCENE);
+        Until(() => AuthenticationManager.Instance is { AuthState: AuthenticationManager.AuthenticationState.AUTHENTICATION_COMPLETE }
+            && GameModeManager.Instance is { IsSwitching: false, CurrentModeType: GameModeManager.GameModeType.TransitionMode }
+            && WindowsManager.Instance?.GetFaderState() == FaderController.FaderState.FADE_IDLE);
+        LoginMethodController.AskAgain();
+        Until(() => Find<LoginMethodController>() != null);
+        Tap("Guest");
     }
 
     [Fact]

@@ -50,7 +50,11 @@ public sealed partial class VimoOnlineServices : IOnlineServices
         // In real time: the restart may come from a paused battle.
         yield return Wait.RealSeconds(StartDelaySeconds);
         if (!Prefs.Has(LoginMethodController.METHOD_KEY))
+        {
+            // Whoever switches the player while the book opens has stopped what would have lit the screen again.
+            WindowsManager.FadeIn(null);
             yield return Wait.For(LoginMethodController.Ask(UILayer.POPUP));
+        }
         yield return Wait.For(SetupSplash());
         yield return Wait.For(ConnectAndSignIn());
         yield return BootWait.ForCallback(ServiceLocator.Require<IGamedataProvider>().DownloadGamedata);
