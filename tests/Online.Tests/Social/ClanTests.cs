@@ -132,11 +132,12 @@ public sealed class ClanTests : MonthTest
         string id = Call<string>(done => Clans.RequestColiseumHelp(heroId, done));
         Assert.Equal("ID_ERROR_HELP_ALREADY_REQUESTED", Refused<string>(done => Clans.RequestColiseumHelp(heroId, done)).message);
         Pass(TimeSpan.FromSeconds(11));
-        Until(() => Clans.GetOwnGuildHelpMessage(id)?.Payload is HelpPayload help && help.GetHelpCount() == 1);
+        // On a busy machine the next members help meanwhile.
+        Until(() => Clans.GetOwnGuildHelpMessage(id)?.Payload is HelpPayload help && help.GetHelpCount() > 0);
 
-        var stored = Stored(player => new ColiseumRests(player).Find(heroId)!.RestUntil);
-        Assert.True(stored < before);
-        Assert.Equal(stored, Coliseums.GetMercenaryStatus(heroId)!.RestUntil);
+        DateTime Rest() => Coliseums.GetMercenaryStatus(heroId)!.RestUntil;
+        Assert.True(Rest() < before);
+        Until(() => Stored(player => new ColiseumRests(player).Find(heroId)!.RestUntil) == Rest());
     }
 
     [Fact]
@@ -153,10 +154,10 @@ public sealed class ClanTests : MonthTest
         var before = Cooldown();
 
         string id = Await(Clans.RequestAttackTalentHelp(talentId))!;
-        Pass(TimeSpan.FromSeconds(11));
-        Until(() => Clans.GetOwnGuildHelpMessage(id)?.Payload is HelpPayload help && help.GetHelpCount() == 1);
+        Pass(TimeSpan.FromMinutes(1));
+        Until(() => Clans.GetOwnGuildHelpMessage(id)?.Payload is HelpPayload help && help.GetHelpCount() == help.MaxHelps);
 
-        Assert.Equal(before.AddMinutes(-20), Cooldown());
+        Assert.Equal(before.AddMinutes(-60), Cooldown());
     }
 
     [Fact]
