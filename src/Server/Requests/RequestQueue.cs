@@ -93,7 +93,7 @@ internal sealed class RequestQueue
         return lines[playerId] = new(playerId);
     }
 
-    /// <summary>Who has been away for long begins like somebody new, so nothing is lost with his line.</summary>
+    /// <summary>Who has been away for long begins like somebody new, so hardly anything is lost with his line.</summary>
     private void ForgetAbsent()
     {
         foreach (var (playerId, line) in lines)
